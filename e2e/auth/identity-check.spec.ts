@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, followLink, open, pressBack, test } from '../journey.ts';
+import { isIphone } from '../phone.ts';
 
 const CHECK = '/intranet/biometry/zunfo';
 
@@ -43,7 +44,14 @@ test('a customer proves his identity after a tutorial, and is led to the offer',
   await page.getByRole('button', { name: 'Cerrar' }).click();
 
   await validate(page);
-  await expect(page.getByRole('heading', { name: 'Posiciona tu celular' })).toBeVisible();
+  const firstStep = page.getByRole('heading', { name: 'Posiciona tu celular' });
+  await expect(firstStep).toBeVisible();
+  if (!isIphone) {
+    await pressBack(page); // leads back, and neither to the scan nor past the tutorial
+    await expect(firstStep).toHaveCount(0);
+    await validate(page);
+    await expect(firstStep).toBeVisible();
+  }
   await page.getByRole('button', { name: 'Siguiente' }).click();
   await expect(page.getByRole('heading', { name: 'Apoya tu documento' })).toBeVisible();
   await page.getByRole('button', { name: 'Entiendo' }).click();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
 import { expect, open, pressBack, test } from '../journey.ts';
+import { isIphone } from '../phone.ts';
 
 const LIST = 'Te enviaremos un código de seguridad';
 const TO_PHONE = 'Ingresa el código que enviamos a tu celular';
@@ -242,12 +243,13 @@ test('a code that arrives after all makes the new one needless', async ({
   await recover(page, '55555555');
   await press(page, '955 111');
   await askForCode(page);
-  await backEnd({ operation: 'generatecodeotp', delay: 500 });
+  await backEnd({ operation: 'generatecodeotp', delay: 2000 });
   await askForCode(page); // a captcha would follow
   await typeCode(page, '1234');
   await shows(CREATE);
-  // no arrow leads back to a code that is used up; the phone's button leaves
-  await pressBack(page);
+  // no arrow leads back to a code that is used up; the phone's button leaves, and an iPhone has none
+  if (isIphone) await press(page, 'Volver');
+  else await pressBack(page);
   await shows('Mi Zelkoran');
 });
 

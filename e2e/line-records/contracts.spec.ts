@@ -28,6 +28,9 @@ test('a stored contract is read and kept', async ({
   await tap(page, 'Descargar PDF');
   await expect.poll(() => phone.shown).toContain('contrato-servicio.pdf');
   expect(requests).toHaveLength(asked); // it is there already
+  phone.files.has = () => false; // a phone that cannot open it: then it can be sent to somebody
+  await tap(page, 'Descargar PDF');
+  await expect.poll(() => phone.shown.at(-1)).toMatch(/^share .*contrato-servicio\.pdf/);
 
   await pressBack(page);
   await shows('Visualizar y/o descarga');

@@ -223,6 +223,47 @@ for (const first of ['link', 'network'] as const)
     await shows('Descubre');
   });
 
+for (const tapped of ['link', 'notice'] as const)
+  test(`a ${tapped} that starts the app where there is no connection opens its page once there is`, async ({
+    page,
+    phone,
+    shows,
+    signIn,
+  }) => {
+    await setNetwork(page, false);
+    await page.addInitScript(() =>
+      Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => false }),
+    );
+    if (tapped === 'link') await followLink(page, `${ROUTE}descubre`);
+    else await phone.tapPush({ link: `${ROUTE}descubre` });
+    await signIn('lucia');
+    await shows('¡Oh no, parece qué no tienes conexión!');
+    await setNetwork(page, true);
+    await shows('Descubre');
+  });
+
+test('a link opens once more where the network goes while its page is asked for', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await page.waitForLoadState('networkidle');
+  await page.route(
+    '**/getinvoices*',
+    async (route) => {
+      await setNetwork(page, false);
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await followLink(page, `${ROUTE}pagosmovil`);
+  await shows('¡Oh no, parece qué no tienes conexión!');
+  await setNetwork(page, true);
+  await shows('Recibos a pagar');
+});
+
 test('the footer leads elsewhere while the session is renewed', async ({
   page,
   shows,

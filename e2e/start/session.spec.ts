@@ -174,6 +174,26 @@ for (const { code, ...answer } of [
     await shows('Mi Zelkoran');
   });
 
+test('a session that ends while the products are on their way leads to no cover without an end', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await backEnd({ operation: 'v1/products', delay: 3000, times: 1 });
+  await backEnd({ operation: 'refreshtoken', status: 503, times: 2 });
+  const asked = page.waitForRequest(/v1\/products/);
+  await signIn('lucia');
+  await asked;
+  await page.evaluate(() => {
+    const later = Date.now() + 3_600_000;
+    Date.now = () => later;
+  });
+  await shows('¡Oh no, algo sucedió!');
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await shows('¡Hola, Lucía!');
+});
+
 test('without a network nothing is sent; with it back the customer is still signed in', async ({
   page,
   context,
@@ -200,25 +220,28 @@ test('without a network nothing is sent; with it back the customer is still sign
   await shows('¡Hola, Carmen!');
 });
 
-test('whoever starts without a network goes on once it is back', async ({
-  page,
-  shows,
-  signIn,
-}) => {
-  await signIn('lucia');
-  await shows('¡Hola, Lucía!');
-  // the app is on the phone, and opens without a network
-  await page.addInitScript(() => {
-    let hasNetwork = false;
-    Object.defineProperty(navigator, 'onLine', { get: () => hasNetwork });
-    addEventListener('online', () => (hasNetwork = true), { capture: true });
+for (const seconds of [0, 11])
+  test(`whoever starts without a network gets in ${seconds} seconds later`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    // the app is on the phone, and opens without a network
+    await page.addInitScript(() => {
+      let hasNetwork = false;
+      Object.defineProperty(navigator, 'onLine', { get: () => hasNetwork });
+      addEventListener('online', () => (hasNetwork = true), { capture: true });
+    });
+    await page.clock.install();
+    await page.goto('/?phone=ios'); // which does not close
+    await shows('¡Oh no, parece qué no tienes conexión!');
+    await page.clock.runFor(seconds * 1000);
+    await page.evaluate(() => dispatchEvent(new Event('online')));
+    await page.getByRole('button', { name: 'Entiendo' }).click();
+    await shows('¡Hola, Lucía!');
   });
-  await page.goto('/?phone=ios'); // which does not close
-  await shows('¡Oh no, parece qué no tienes conexión!');
-  await page.evaluate(() => dispatchEvent(new Event('online')));
-  await page.getByRole('button', { name: 'Entiendo' }).click();
-  await shows('¡Hola, Lucía!');
-});
 
 test('a network that goes during the start leaves no error behind', async ({
   page,

@@ -5,8 +5,8 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { onBackKey } from '../core/back-key';
 
 /**
- * The plain bar above every step before the home: a way back, or an empty place where there is none.
- * The phone's back button does the same as its arrow; without one it leaves the flow.
+ * The plain bar above every step before the home, with a way back. The phone's back button does the same as its
+ * arrow, also where that does not show.
  */
 @Component({
   selector: 'app-back-bar',
@@ -14,7 +14,7 @@ import { onBackKey } from '../core/back-key';
   template: `
     <ion-header>
       <ion-toolbar>
-        @if (canGoBack() && !isBusy()) {
+        @if (hasArrow() && !isBusy()) {
           <ion-button slot="start" fill="clear" aria-label="Volver" (click)="back.emit()">
             <img src="assets/icon/auth-tobe/arrow-header-black.svg" alt="" />
           </ion-button>
@@ -25,16 +25,14 @@ import { onBackKey } from '../core/back-key';
   styles: ':host { display: contents }',
 })
 export class BackBarComponent {
-  readonly canGoBack = input(true);
+  readonly hasArrow = input(true);
   /** Until this has ended, nobody goes anywhere. */
   readonly isBusy = input(false);
   readonly back = output();
 
   constructor() {
-    onBackKey((next) => {
-      if (this.isBusy()) return;
-      if (this.canGoBack()) this.back.emit();
-      else next();
+    onBackKey(() => {
+      if (!this.isBusy()) this.back.emit();
     });
   }
 }

@@ -21,7 +21,7 @@ const named = (widgets: readonly ProductWidget[] | null | undefined) =>
   widgets?.find(({ name }) => name === 'BiometriaService');
 
 const elementOf = (widget: ProductWidget, flow: string) =>
-  widget.elements?.find(({ elementName }) => elementName.trim().toUpperCase() === flow);
+  widget.elements?.find(({ elementName }) => elementName?.trim().toUpperCase() === flow);
 
 /** A scan of face and document proves that it is the line's holder who takes up a partner's offer. */
 @Injectable({ providedIn: 'root' })

@@ -12,7 +12,7 @@ const widget = (elementName?: string, elementState = false, status = true) =>
     {
       name: 'BiometriaService',
       status,
-      elements: elementName ? [{ elementCode: '', elementName, elementState }] : [],
+      elements: elementName ? [{}, { elementCode: '', elementName, elementState }] : [],
     },
   ] as unknown as ProductWidget[];
 

@@ -34,12 +34,17 @@ export class Files {
     return (await Filesystem.writeFile({ path, data, directory, recursive: true })).uri;
   }
 
-  /** Shows a saved file. */
+  /** Shows a saved file. Where the phone has no app for it, the customer can hand it on. */
   async open(uri: string): Promise<void> {
     const { FileViewer } = await import('@capacitor/file-viewer');
     // Android looks for the file under the very words that it is given
     const path = this.phone.isAndroid ? decodeURIComponent(uri) : uri;
-    await FileViewer.openDocumentFromLocalPath({ path });
+    try {
+      await FileViewer.openDocumentFromLocalPath({ path });
+    } catch {
+      const { Share } = await import('@capacitor/share');
+      await Share.share({ files: [uri], dialogTitle: 'Compartir' });
+    }
   }
 
   /** Opens the phone's share sheet with a text and a link, or a file as a data URL. */

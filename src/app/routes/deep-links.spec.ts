@@ -1,10 +1,12 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import { AnalyticsService } from '../core/analytics/analytics.service';
 import { DeeplinkService } from '../core/links/deeplink.service';
 import { LinkOpenerService, pageOf } from '../core/links/link-opener.service';
 import { AppLinks } from '../platform/app-links';
 import { Browser } from '../platform/browser';
+import { Phone } from '../platform/phone';
 import deepLinks from './deep-links.routes';
 
 @Component({ template: '' })
@@ -103,3 +105,23 @@ it.each([
   await ends(url);
   expect(outside).toEqual([]);
 });
+
+it.each([
+  ['zelkoran://intranet/deeplink/qpr-recarga?app=QPR', 'deeplink'],
+  ['https://mizelkoran.link.example/cplmovil?app=QPR', 'capl'],
+  ['https://www.zelkoran.example/pagosmovil?app=QPR', 'pagos'], // has no page here
+  ['https://mizelkoran.link.example/cplmovil?app=QPR&a=1', null],
+  [`${WEB}?app=QPR#decos`, null],
+  ['https://elsewhere.example/cplmovil?app=QPR', null],
+])(
+  'of a link of the call service analytics learns once what it is about: %s, %s',
+  async (link, label) => {
+    Object.assign(TestBed.inject(Phone), { isAndroid: true });
+    const report = vi.spyOn(TestBed.inject(AnalyticsService), 'report').mockResolvedValue();
+    TestBed.inject(DeeplinkService);
+    TestBed.inject(AppLinks).opened$.next(link);
+    await import('../core/analytics/analytics.service'); // as the link does
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(report.mock.calls).toEqual(label ? [[{ gtm: ['qpr', 'view', label] }]] : []);
+  },
+);

@@ -2,7 +2,7 @@ import { Component, inject, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { concat, defer, EMPTY, finalize, ignoreElements, of, takeUntil } from 'rxjs';
+import { defer, filter, finalize, of, takeUntil } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { pageLeft } from '../../core/in-view';
 import { ModalOpenerService, SHEET } from '../../core/modal/modal-opener.service';
@@ -101,11 +101,11 @@ export class BiometriaPasoInicialComponent {
   protected readonly title =
     this.storage.getData('BiometricTitle') ?? 'Para activar tu beneficio\nvalidaremos tu identidad';
 
-  /** Before the first scan on this phone comes the tutorial. */
+  /** Before the first scan on this phone comes the tutorial; whoever leaves it has not asked for the scan. */
   protected start(): void {
     const isSeen = this.storage.getConfigComponentsData(TUTORIAL_SHOWN) === true;
-    concat(isSeen ? EMPTY : this.firstTutorial(), of(true))
-      .pipe(takeUntil(this.left))
+    (isSeen ? of(true) : this.firstTutorial())
+      .pipe(filter(Boolean), takeUntil(this.left))
       .subscribe(() => {
         this.biometriaService.logEvent('bio_validar_click');
         this.iniciarBiometria.emit();
@@ -116,21 +116,21 @@ export class BiometriaPasoInicialComponent {
     void this.modals.open('¿Por qué hacemos esto?', BiometriaModalComponent, {}, SHEET);
   }
 
-  protected async openTutorial(): Promise<void> {
+  /** Whether the customer has read it to its end. */
+  protected async openTutorial(): Promise<boolean> {
     const { SliderInfoComponent } = await import('../../shared/slider/slider-info.component');
     const slides = { steps: STEPS, showOmitir: false, firebaseTitle: 'biometria' };
     const modal = await this.modals.open('Tutorial', SliderInfoComponent, slides);
-    await modal.onDidDismiss();
+    const { role } = await modal.onDidDismiss();
+    if (role) return false; // the phone's back key, or a link
     this.storage.setConfigComponentsData(TUTORIAL_SHOWN, true);
+    return true;
   }
 
   private firstTutorial() {
     return defer(() => {
       this.spinner.showExternalSpinner$({ text: 'Cargando...' });
       return this.openTutorial();
-    }).pipe(
-      ignoreElements(),
-      finalize(() => this.spinner.hideExternalSpinner$()),
-    );
+    }).pipe(finalize(() => this.spinner.hideExternalSpinner$()));
   }
 }

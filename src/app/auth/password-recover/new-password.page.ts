@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { Phone } from '../../platform/phone';
 import { BackBarComponent } from '../back-bar.component';
 import { RecoveryService } from '../recovery/recovery.service';
 import { InputPasswordComponent } from '../steps/input-password.component';
@@ -7,7 +8,7 @@ import { InputPasswordComponent } from '../steps/input-password.component';
   selector: 'app-password-recover-step3',
   imports: [BackBarComponent, InputPasswordComponent],
   template: `
-    <app-back-bar [canGoBack]="false" />
+    <app-back-bar [hasArrow]="isIphone" (back)="recovery.openOnBoarding()" />
     <app-input-password
       title="Crea tu contraseña de 6 dígitos"
       flowIncome="register_password"
@@ -18,7 +19,9 @@ import { InputPasswordComponent } from '../steps/input-password.component';
   host: { class: 'ion-page mz-plain' },
 })
 export class NewPasswordPage {
-  private readonly recovery = inject(RecoveryService);
+  protected readonly recovery = inject(RecoveryService);
+  /** The code is used up: nothing leads back to it. Without a key of its own a phone needs a way out all the same. */
+  protected readonly isIphone = inject(Phone).isIos;
   /** The keypad stores whom it is for; the customer's contacts are no business of it. */
   protected readonly user = { document: this.recovery.document };
 

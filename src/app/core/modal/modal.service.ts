@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { BehaviorSubject, Observable } from 'rxjs';
 import { AppEvent } from '../analytics/analytics.service';
 import { MainRoutes } from '../constants/main-routes';
+import { hasProduct } from '../products/has-product';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { StartUpService } from '../start-up/start-up.service';
 import { StorageService } from '../storage/storage.service';
@@ -99,7 +100,7 @@ export class ModalService {
     const attempt = this.storage.setLoginAttempt();
     const isSignedIn = await this.authLoginNative2BeService.isTokenValid();
     const hasSettings = this.storage.getData('getMainApp') !== null;
-    const hasProducts = this.storage.getData('contractedProducts') !== null;
+    const hasProducts = hasProduct(this.storage);
     const isRefused = !isSignedIn && typeof code === 'string' && REFUSED.test(code);
     if (attempt < 2 || !(isRefused || (isSignedIn && (hasProducts || hasSettings)))) {
       return this.startUp.begin({ asksProducts: isSignedIn });

@@ -3,7 +3,7 @@ export interface WidgetElement {
   /** Null switches what the card itself does. */
   elementCode: string | null;
   elementState: boolean;
-  elementName: string;
+  elementName?: string;
 }
 
 /** One entry of the list by which the back end says what a product's home shows. */

@@ -37,7 +37,7 @@ export class ProductWidgetsService {
     ).pipe(
       map((reply) => (Array.isArray(reply) ? { widgetList: reply } : reply)),
       recordReply({ asIs: ['elementCode'], numbers: ['widgetID'] }),
-      map((reply) => listOf(reply?.widgetList)),
+      map((reply) => listOf(reply?.widgetList).filter(({ name }) => name)), // nothing is known of another one
     );
   }
 

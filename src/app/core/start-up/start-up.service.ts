@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
+import { NavigationEnd, NavigationSkipped, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { exhaustMap, filter, merge, Subject } from 'rxjs';
 import { AppLinks } from '../../platform/app-links';
@@ -13,6 +13,7 @@ import { SendingService } from '../sending.service';
 import { StorageService } from '../storage/storage.service';
 
 const LONG = 3_600_000;
+const START = `/${MainRoutes.main}`;
 
 /** The way back to the start-up page, which decides anew where the customer lands. */
 @Injectable({ providedIn: 'root' })
@@ -34,9 +35,11 @@ export class StartUpService {
   readonly begins$ = new Subject<void>();
 
   constructor() {
-    // the router takes the address of a group of pages for one of them, and shows nothing
     this.router.events.subscribe((event) => {
+      // the router takes the address of a group of pages for one of them, and shows nothing
       if (event instanceof NavigationEnd && !hasPage(this.router)) this.open();
+      // a page that the start has led to sends the customer back, and the router stays where it is
+      if (event instanceof NavigationSkipped && event.url === START) this.open();
     });
     this.isAwake.subscribe((is) => {
       if (!this.isOutdated) this.leftAt = is ? Infinity : Date.now();
@@ -81,7 +84,7 @@ export class StartUpService {
   }
 
   private async toStart(): Promise<void> {
-    if (this.router.url.split('?')[0] === `/${MainRoutes.main}`) this.restart$.next();
+    if (this.router.url.split('?')[0] === START) this.restart$.next();
     else await this.nav.navigateRoot(MainRoutes.main);
   }
 }

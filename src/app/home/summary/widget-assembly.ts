@@ -71,7 +71,9 @@ export class WidgetAssembly {
 
   private setLinkDynamicWebview({ name, elements = [] }: ProductWidget): void {
     if (!WIDGET_CARDS[name]?.hasLinks) return;
-    const links = elements.map((e) => ({ code: e.elementName, link: e.elementCode ?? '' }));
+    const links = elements.flatMap(({ elementName: code, elementCode: link }) =>
+      code ? [{ code, link: link ?? '' }] : [],
+    );
     const isKnown = links.some(({ code, link }) =>
       this.widgetInfoArray.some((known) => known.code === code && known.link === link),
     );

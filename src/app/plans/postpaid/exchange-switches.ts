@@ -1,21 +1,19 @@
 import { inLima } from '../../core/dates';
-import { SelectedProduct, WidgetElement } from '../../core/products/product-records';
+import { SelectedProduct } from '../../core/products/product-records';
 
 const DAYS = 60;
 
 /** The switches of the card that moves prepaid lines to postpaid; `part` is in their name. */
 function elementOf({ widgets }: Pick<SelectedProduct, 'widgets'>, part: string) {
   const widget = widgets?.find(({ name }) => name === 'ServiceExchangePlanComponent');
-  return widget?.elements?.find(({ elementName }: WidgetElement) =>
-    elementName?.toUpperCase().includes(part),
-  );
+  return widget?.elements?.find(({ elementName }) => elementName?.toUpperCase().includes(part));
 }
 
 /** How many days old a line has to be: "limite_prepost:90". Without a number it may be of any age. */
 export function minimumAge(product: Pick<SelectedProduct, 'widgets'>): number {
   const element = elementOf(product, 'LIMITE_PREPOST');
   if (!element?.elementState) return DAYS;
-  return Number(element.elementName.split(':').at(1)) || 0;
+  return Number(element.elementName?.split(':').at(1)) || 0;
 }
 
 /** Whether the catalogue decides by itself which offers fit. */

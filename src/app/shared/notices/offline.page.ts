@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, Injector } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { filter, merge } from 'rxjs';
 import { whileInView } from '../../core/in-view';
@@ -37,6 +37,11 @@ export class OfflinePage {
     const network = inject(NetworkStatus);
     const links = inject(DeeplinkService);
     const { opened$ } = inject(AppLinks);
+    const injector = inject(Injector);
+    // a tapped notice may have started the app, and the home has not asked for it yet
+    import('../../home/push-messages.service')
+      .then((m) => injector.get(m.PushMessagesService).subscribeToPushNotifications())
+      .catch(() => undefined); // a browser without a network: it has no notices
     whileInView(() => {
       spinner.hideExternalSpinner$(); // of the flow that needed the network
       const isWaking = Date.now() - this.startUp.begunAt < WAKING;

@@ -92,7 +92,8 @@ export class CampaignPage {
       this.isTv() &&
       !!this.product()
         ?.widgets?.find(({ name }) => name === 'CompletaTVCampaign')
-        ?.elements?.find(({ elementName }) => elementName.toUpperCase() === 'DISNEY')?.elementState,
+        ?.elements?.find(({ elementName }) => elementName?.toUpperCase() === 'DISNEY')
+        ?.elementState,
   );
   /** The channels show in place of the offer. */
   protected readonly isListing = signal(false);
