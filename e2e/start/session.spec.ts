@@ -200,7 +200,7 @@ test('without a network nothing is sent; with it back the customer is still sign
   await shows('¡Hola, Carmen!');
 });
 
-test('whoever starts without a network goes on once it is back', async ({
+test('whoever starts without a network goes on once it is back @iphone', async ({
   page,
   shows,
   signIn,
