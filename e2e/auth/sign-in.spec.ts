@@ -13,7 +13,7 @@ const toDocument = async (page: Page, documentNumber: string) => {
   await page.getByRole('button', { name: 'Continuar' }).click();
 };
 
-test('a new customer sees the tutorial once, signs in by document, and is greeted', async ({
+test('a new customer sees the tutorial once, signs in by document, and is greeted @iphone', async ({
   page,
   shows,
 }) => {

@@ -9,7 +9,7 @@ const footerBill = (page: Page) =>
 const stored = (page: Page, key: string) =>
   page.evaluate((name) => localStorage.getItem(name), key);
 
-test('a customer sees the bill in detail and saves it', async ({
+test('a customer sees the bill in detail and saves it @iphone', async ({
   page,
   phone,
   shows,

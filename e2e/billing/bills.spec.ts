@@ -19,7 +19,11 @@ const pick = async (page: Page, line: string) => {
 };
 const total = (page: Page) => page.locator('.total .mz-amount').last();
 
-test('a customer pays two of three bills, and they are gone', async ({ page, shows, signIn }) => {
+test('a customer pays two of three bills, and they are gone @iphone', async ({
+  page,
+  shows,
+  signIn,
+}) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');

@@ -7,7 +7,7 @@ const number = (page: Page) => page.getByLabel('Ingresa el número a recargar');
 const next = (page: Page) => page.getByRole('button', { name: 'Continuar' });
 const web = (page: Page) => page.frameLocator('app-iframe iframe');
 
-test('a paid top-up raises the balance on the home', async ({ page, shows, signIn }) => {
+test('a paid top-up raises the balance on the home @iphone', async ({ page, shows, signIn }) => {
   await signIn('jose');
   await shows('Mi saldo');
   await expect(page.getByText('S/ 12.50')).toBeVisible();

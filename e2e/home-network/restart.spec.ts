@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { stopClock, wait } from '../assistance/road.ts';
-import { expect, open, openLink, pressBack, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, tap, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => stopClock(page));
 
@@ -108,7 +108,7 @@ test('a home without decoders in its reply is told so, one with television alone
   expect((await recorded()).filter(({ what }) => what === 'outside')).toHaveLength(1);
 });
 
-test('a restart is found again where it stands, and nothing restarts twice', async ({
+test('a restart is found again where it stands, and nothing restarts twice @iphone', async ({
   page,
   signIn,
   shows,
@@ -122,7 +122,8 @@ test('a restart is found again where it stands, and nothing restarts twice', asy
   await shows('Reiniciando módem...');
   await openLink(page, 'descubre');
   await shows('Descubre');
-  await pressBack(page);
+  await tap(page, 'Volver');
+  await page.getByRole('tab', { name: 'Inicio' }).click();
   await openMenu(page, 'Módem y decos');
   await shows('Módem y decos'); // the page below has a strip, too
   const running = /^Re(iniciando módem|conectando internet)\.\.\.$/;

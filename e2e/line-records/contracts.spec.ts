@@ -4,7 +4,7 @@ import { expect, open, pressBack, tap, test } from '../journey.ts';
 const LINK = '/intranet/deeplink/contract-download';
 const MENU = '/intranet/deeplink/asistencia-solicitudes';
 
-test('a stored contract is read and kept', async ({
+test('a stored contract is read and kept @iphone', async ({
   page,
   phone,
   shows,
@@ -32,7 +32,7 @@ test('a stored contract is read and kept', async ({
   await tap(page, 'Descargar PDF');
   await expect.poll(() => phone.shown.at(-1)).toMatch(/^share .*contrato-servicio\.pdf/);
 
-  await pressBack(page);
+  await tap(page, 'Volver');
   await shows('Visualizar y/o descarga');
   await page.getByRole('button', { name: 'Descargar Contrato de servicio postpago' }).dblclick();
   await expect

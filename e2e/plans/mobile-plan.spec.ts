@@ -20,7 +20,7 @@ const inSheet = (page: Page, name: string) =>
 const count = (requests: string[], name: string) =>
   requests.filter((request) => request === name).length;
 
-test('a customer takes the recommended plan, and the next change has to wait', async ({
+test('a customer takes the recommended plan, and the next change has to wait @iphone', async ({
   page,
   shows,
   signIn,

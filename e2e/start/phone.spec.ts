@@ -2,20 +2,21 @@ import { expect, pressBack, setNetwork, sleep, test } from '../journey.ts';
 
 const LINK = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=descubre';
 
-test(
-  'after a night the home shows what the customer has now',
-  { tag: '@iphone' },
-  async ({ page, shows, signIn, backEnd }) => {
-    await signIn('lucia');
-    await shows('Mis consumos');
-    const left = page.getByText('18.5 GB');
-    await expect(left).toBeVisible();
-    await backEnd({ operation: 'balances', change: { balances: [] } });
-    await sleep(page, 8);
-    await shows('¡Hola, Lucía!');
-    await expect(left).toHaveCount(0);
-  },
-);
+test('after a night the home shows what the customer has now @iphone', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('Mis consumos');
+  const left = page.getByText('18.5 GB');
+  await expect(left).toBeVisible();
+  await backEnd({ operation: 'balances', change: { balances: [] } });
+  await sleep(page, 8);
+  await shows('¡Hola, Lucía!');
+  await expect(left).toHaveCount(0);
+});
 
 test('a network that lets through the operator alone is one', async ({ phone, shows, signIn }) => {
   await phone.setNetwork('wifi', false);
@@ -40,7 +41,7 @@ test('the back key asks before it closes the app', async ({ page, phone, shows, 
   await expect.poll(() => phone.calls).toContain('App.exitApp');
 });
 
-test('a link, and a tapped notice, start the app on their page', async ({
+test('a link, and a tapped notice, start the app on their page @iphone', async ({
   page,
   phone,
   shows,

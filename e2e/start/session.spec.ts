@@ -221,7 +221,7 @@ test('without a network nothing is sent; with it back the customer is still sign
 });
 
 for (const seconds of [0, 11])
-  test(`whoever starts without a network gets in ${seconds} seconds later`, async ({
+  test(`whoever starts without a network gets in ${seconds} seconds later @iphone`, async ({
     page,
     shows,
     signIn,

@@ -88,7 +88,7 @@ for (const phone of ['android', 'ios'])
     await shows('Mi Zelkoran');
   });
 
-test('an update that the settings insist on cannot be put off', async ({
+test('an update that the settings insist on cannot be put off @iphone', async ({
   page,
   shows,
   backEnd,
@@ -96,7 +96,7 @@ test('an update that the settings insist on cannot be put off', async ({
   await page.route('**/general-update.json', () => undefined); // nobody answers
   await backEnd({
     operation: 'settingsapp',
-    change: { androidappversion: '7.0.0', updateandroid: 0 },
+    change: { androidappversion: '7.0.0', updateandroid: 0, iosappversion: '7.0.0', updateios: 0 },
   });
   await page.goto('/');
   await shows(/¡Tu app se renovó.*para darte lo mejor!/);
