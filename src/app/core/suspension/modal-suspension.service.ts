@@ -18,6 +18,7 @@ import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StartUpService } from '../start-up/start-up.service';
 import { StorageService } from '../storage/storage.service';
 import { AccessOrigin, ReconnectionService } from './reconnection.service';
+import { hadWorkingLine } from './working-line';
 
 /** By which way out the customer leaves the sheet; without one the sheet was only closed. */
 export type SuspensionExit = 'leave' | 'pay' | 'reconnect';
@@ -57,7 +58,7 @@ export class ModalSuspensionService {
   ): Promise<void> {
     if (!product?.isSuspend) return;
     // without a working line there has been no home to go back to
-    const backTo = this.storage.getData('selectedProductActive') ? 'home' : 'login';
+    const backTo = hadWorkingLine(this.storage) ? 'home' : 'login';
     const { StopperSuspensionContractModalComponent } =
       await import('../../shared/suspension/stopper-suspension-contract-modal.component');
     const modal = await this.modals.open(
