@@ -35,7 +35,6 @@ import { RouterService } from '../../core/navigation/router.service';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { StorageService } from '../../core/storage/storage.service';
 import { Phone } from '../../platform/phone';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { stepTo } from '../addresses';
@@ -75,7 +74,6 @@ export class HubPage {
   private readonly chatbotService = inject(ChatbotService);
   private readonly links = inject(LinkOpenerService);
   private readonly spinner = inject(ExternalSpinnerService);
-  private readonly storage = inject(StorageService);
   private readonly phone = inject(Phone);
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
@@ -103,7 +101,6 @@ export class HubPage {
     whileInView(() => {
       const product = this.productService.selectedProduct.current;
       if (!product) return undefined;
-      this.storage.removeData('TIPS');
       void this.analytics.report({
         gtm: ['pageview', 'view', 'Asistencia'],
         firebaseFlow: 'home_asistencia',
