@@ -20,6 +20,7 @@ import { ProductSelectComponent } from '../../shared/select/product-select.compo
 import { bundlePart } from '../bundle-part';
 import { NoCardsComponent } from '../no-cards.component';
 import { DETAIL_CARDS } from './detail-cards';
+import { advertiseAgain } from './advertises-again';
 
 const TITLE = 'Zelkoran Total';
 
@@ -58,8 +59,8 @@ export class JxDetailPage {
 
   constructor() {
     whileInView(() => {
-      this.storage.setData('fromJxDetail', '1');
-      return { unsubscribe: () => this.storage.setData('fromJxDetail', '0') };
+      advertiseAgain(this.storage, false);
+      return { unsubscribe: () => advertiseAgain(this.storage, true) };
     });
     whileInView(() =>
       merge(this.isStale() ? of(null) : EMPTY, this.retry)
