@@ -1,17 +1,31 @@
 import { customers } from '../backend/journeys.ts';
 
+/** Whom somebody new takes: together they have nearly every page. */
+const first: Record<string, string> = {
+  lucia: 'the shortest way to a balance, a bill, a top-up and a new plan',
+  carmen: 'products to switch between: the home, its cards and the menu change with each',
+  angeles: 'home and lines on one contract, with a page for each line',
+};
+
+function line(name: string): string {
+  const { documentType, documentNumber, password, phone, shows } = customers[name];
+  return [
+    `  ${name}`.padEnd(13),
+    documentType.padEnd(4),
+    documentNumber.padEnd(11),
+    password,
+    phone,
+    shows,
+  ].join(' ');
+}
+
 /** Who can sign in, a line each. */
 export function customerList(): string {
-  return Object.entries(customers)
-    .map(([name, { documentType, documentNumber, password, phone, shows }]) =>
-      [
-        `  ${name}`.padEnd(13),
-        documentType.padEnd(4),
-        documentNumber.padEnd(11),
-        password,
-        phone,
-        shows,
-      ].join(' '),
-    )
-    .join('\n');
+  const others = Object.keys(customers).filter((name) => !(name in first));
+  return `${Object.entries(first)
+    .map(([name, why]) => `${line(name)}\n${' '.repeat(14)}${why}`)
+    .join('\n')}
+
+The others have a case each:
+${others.map(line).join('\n')}`;
 }

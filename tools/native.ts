@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, renameSync, rmSync } from 'node:fs';
 import { completeAndroid } from './phone/android.ts';
+import { carryId } from './phone/change.ts';
 import { completeIos } from './phone/ios.ts';
 
 // npm run android, npm run ios: the first time the platform's project is written, later refreshed. What
@@ -11,21 +12,30 @@ const run = (command: string, ...args: string[]) => {
   if (status !== 0) process.exit(status ?? 1);
 };
 
-/** The operator's file for push messages: without it, whoever registers for them closes the app. */
-const push =
-  platform === 'android'
-    ? 'android/app/google-services.json'
-    : 'ios/App/App/GoogleService-Info.plist';
+const isAndroid = platform === 'android';
+const project = isAndroid ? 'android/app/build.gradle' : 'ios/App/App.xcodeproj';
+/** The operator's file for push messages. */
+const push = isAndroid
+  ? 'android/app/google-services.json'
+  : 'ios/App/App/GoogleService-Info.plist';
 
 run('node', 'tools/build.mjs', ...options);
-if (!existsSync(push)) {
-  const page = 'dist/app/browser/index.html';
-  writeFileSync(
-    page,
-    readFileSync(page, 'utf8').replace('</head>', '<meta name="no-push" /></head>'),
-  );
-  console.log(`Without ${push} the app gets no push messages.`);
+
+const isNew = !existsSync(project);
+// Capacitor writes a project only where there is no folder yet: what the operator has put there waits beside it
+const waiting = `${platform}-before`;
+if (isNew && existsSync(platform)) renameSync(platform, waiting);
+if (!isNew) carryId(platform);
+run('cap', isNew ? 'add' : 'sync', platform);
+if (existsSync(waiting)) {
+  cpSync(waiting, platform, { recursive: true });
+  rmSync(waiting, { recursive: true });
 }
-run('cap', existsSync(platform) ? 'sync' : 'add', platform);
-if (platform === 'android') completeAndroid();
-else completeIos(push);
+
+if (isAndroid) completeAndroid(isNew);
+else completeIos(isNew, push);
+if (!existsSync(push))
+  console.log(
+    `Without ${push} the app gets no push messages. ` +
+      (isAndroid ? 'The next build takes it.' : 'Once it is there, run this again.'),
+  );

@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 import { expect, followLink, open, pressBack, test } from '../journey.ts';
-import { isIphone } from '../phone.ts';
 
 const CHECK = '/intranet/biometry/zunfo';
 
@@ -33,6 +32,7 @@ test('a customer proves his identity after a tutorial, and is led to the offer',
   signIn,
   requests,
   recorded,
+  isIphone,
 }) => {
   await withFaceScan(page, { isSuccess: true, data: '{"traceId":"T1"}' });
   await signIn('carmen');

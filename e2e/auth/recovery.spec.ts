@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
 import { expect, open, pressBack, test } from '../journey.ts';
-import { isIphone } from '../phone.ts';
 
 const LIST = 'Te enviaremos un código de seguridad';
 const TO_PHONE = 'Ingresa el código que enviamos a tu celular';
@@ -238,6 +237,7 @@ test('a code that arrives after all makes the new one needless', async ({
   page,
   shows,
   backEnd,
+  isIphone,
 }) => {
   await page.clock.install();
   await recover(page, '55555555');

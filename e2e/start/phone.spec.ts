@@ -64,6 +64,7 @@ test('a notice that comes meanwhile shows above the app, and opens its page', as
   shows,
   signIn,
   requests,
+  recorded,
 }) => {
   phone.allowsNotices = true;
   await signIn('lucia');
@@ -76,4 +77,16 @@ test('a notice that comes meanwhile shows above the app, and opens its page', as
   await shows('Descubre');
   await pressBack(page);
   await shows('Mis consumos');
+
+  // a build without the operator's file for push messages: registering would close the app
+  await page.addInitScript(
+    "globalThis.Capacitor?.PluginHeaders.push({ name: 'NoPush', methods: [] })",
+  );
+  phone.calls.length = 0;
+  await page.goto('/');
+  await shows('Mis consumos');
+  await expect
+    .poll(async () => JSON.stringify(await recorded()))
+    .toContain('"Número de documento"'); // just before it would register
+  expect(phone.calls.filter((call) => call.startsWith('PushNotifications'))).toEqual([]);
 });

@@ -1,5 +1,4 @@
 import { cpSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import config from '../../capacitor.config.ts';
 import { shared } from '../../src/environments/shared.ts';
 import { buildOf, change } from './change.ts';
 
@@ -31,23 +30,29 @@ const FILTERS = [
   ),
 ];
 
-const NOTICE_ICON =
-  '<meta-data android:name="com.google.firebase.messaging.default_notification_icon" android:resource="@drawable/notification_icon" />';
+/** Around them, so that the next run finds its own: what else opens the activity is the operator's. */
+const [FIRST, LAST] = ['<!-- links into the app: written anew each time -->', '<!-- /links -->'];
 
-/** Gives Android's project what the app expects of it. */
-export function completeAndroid(): void {
+const NOTICE_ICON = 'com.google.firebase.messaging.default_notification_icon';
+
+/** Gives Android's project what the app expects of it, and leaves what the operator has added. */
+export function completeAndroid(isNew: boolean): void {
   change(`${MAIN}/AndroidManifest.xml`, [
     { place: /android:allowBackup="\w+"/, replacement: 'android:allowBackup="false"' },
     {
-      place: /(\s+android:dataExtractionRules="[^"]*")?\s+android:icon=/,
-      replacement: '\n        android:dataExtractionRules="@xml/no_backup"\n        android:icon=',
+      place: /\s+android:icon=/,
+      replacement: '\n        android:dataExtractionRules="@xml/no_backup"$&',
+      unless: 'android:dataExtractionRules=',
     },
     {
-      place:
-        /(\s*<intent-filter[^>]*>\s*<action android:name="android.intent.action.VIEW" \/>[^]*<\/intent-filter>)?\s*<\/activity>/,
-      replacement: `${FILTERS.join('')}\n        </activity>`,
+      place: new RegExp(`(MainActivity"[^>]*>)(\\s*${FIRST}[^]*?${LAST})?`),
+      replacement: `$1\n            ${FIRST}${FILTERS.join('')}\n            ${LAST}`,
     },
-    { place: '<provider', replacement: `${NOTICE_ICON}\n        <provider`, unless: NOTICE_ICON },
+    {
+      place: '<provider',
+      replacement: `<meta-data android:name="${NOTICE_ICON}" android:resource="@drawable/notification_icon" />\n        $&`,
+      unless: NOTICE_ICON,
+    },
   ]);
   const version = shared.versionAppAndroid;
   change('android/app/build.gradle', [
@@ -55,22 +60,29 @@ export function completeAndroid(): void {
     { place: /versionName "[^"]*"/, replacement: `versionName "${version}"` },
   ]);
 
-  const code = `${MAIN}/java/${config.appId!.replaceAll('.', '/')}`;
+  // the package that the project was written for, whatever the app's id is by now
+  const [, name = ''] = /namespace = "([^"]+)"/.exec(
+    readFileSync('android/app/build.gradle', 'utf8'),
+  )!;
+  const code = `${MAIN}/java/${name.replaceAll('.', '/')}`;
   const activity = readFileSync('tools/phone/android/PhoneActivity.java', 'utf8');
-  writeFileSync(
-    `${code}/PhoneActivity.java`,
-    activity.replace('package app;', `package ${config.appId};`),
-  );
+  writeFileSync(`${code}/PhoneActivity.java`, activity.replace('package app;', `package ${name};`));
   change(`${code}/MainActivity.java`, [
-    { place: /MainActivity extends \w+/, replacement: 'MainActivity extends PhoneActivity' },
+    {
+      place: 'extends BridgeActivity',
+      replacement: 'extends PhoneActivity',
+      unless: /extends (?!BridgeActivity)/,
+    },
   ]);
 
   // the project comes with pictures of its own, for each size of screen
   const pictures = /^(drawable|mipmap).*\/(splash|ic_launcher\w*)\.\w+$/;
   for (const file of readdirSync(`${MAIN}/res`, { recursive: true, encoding: 'utf8' }))
-    if (pictures.test(file)) rmSync(`${MAIN}/res/${file}`);
+    if (isNew && pictures.test(file)) rmSync(`${MAIN}/res/${file}`);
   cpSync('tools/phone/android/res', `${MAIN}/res`, { recursive: true });
   change(`${MAIN}/res/values/styles.xml`, [
+    // the app has no dark pages: what shows around them stays light, too
+    { place: 'AppCompat.DayNight', replacement: 'AppCompat.Light', unless: 'AppCompat.Light.No' },
     {
       place: /(parent="Theme.SplashScreen">)[^]*?<\/style>/,
       replacement: `$1
@@ -78,6 +90,7 @@ export function completeAndroid(): void {
         <item name="windowSplashScreenAnimatedIcon">@drawable/splash_icon</item>
         <item name="postSplashScreenTheme">@style/AppTheme.NoActionBar</item>
     </style>`,
+      unless: '@drawable/splash_icon',
     },
   ]);
 }

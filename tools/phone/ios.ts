@@ -1,4 +1,4 @@
-import { cpSync, existsSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { shared } from '../../src/environments/shared.ts';
 import { oldestIos } from '../oldest-phones.ts';
 import { buildOf, change, type Change } from './change.ts';
@@ -75,17 +75,28 @@ function xcodeLibrary(number: number, name: string, url: string, version: string
 const entry = (key: string, value: string) =>
   below('<plist version="1.0">\n<dict>', `\t<key>${key}</key>\n\t${value}`, key);
 
-/** Gives the iPhones' project what the app expects of it. `push` is the operator's file for push messages. */
-export function completeIos(push: string): void {
+/**
+ * Gives the iPhones' project what the app expects of it, and leaves what the operator has added. `push` is his
+ * file for push messages.
+ */
+export function completeIos(isNew: boolean, push: string): void {
   // the project comes with pictures of its own
   const splash = `${APP}/Assets.xcassets/Splash.imageset`;
-  for (const file of readdirSync(splash)) rmSync(`${splash}/${file}`);
+  if (isNew) for (const file of readdirSync(splash)) rmSync(`${splash}/${file}`);
   cpSync('tools/phone/ios', APP, { recursive: true });
   change(`${APP}/App.swift`, [
-    { place: /Adaptor\(\w+\.self\)/, replacement: 'Adaptor(PhoneDelegate.self)' },
+    {
+      place: '(AppDelegate.self)',
+      replacement: '(PhoneDelegate.self)',
+      unless: /\((?!AppDelegate)\w+\.self\)/,
+    },
   ]);
   change(`${APP}/CapacitorView.swift`, [
-    { place: /(CAPBridgeViewController \{\s*)\w+\(\)/, replacement: '$1PhoneViewController()' },
+    {
+      place: ' CAPBridgeViewController()',
+      replacement: ' PhoneViewController()',
+      unless: /(?<!CAPBridge)ViewController\(\)/,
+    },
   ]);
 
   change(`${APP}/Info.plist`, [
@@ -101,23 +112,30 @@ export function completeIos(push: string): void {
     // Firebase gets what it needs from PhoneDelegate
     entry('FirebaseAppDelegateProxyEnabled', '<false/>'),
   ]);
-  const domains = Object.values(shared.appLinkHosts)
-    .map((host) => `<string>applinks:${host}</string>`)
-    .join('');
-  writeFileSync(
-    `${APP}/App.entitlements`,
-    `<?xml version="1.0" encoding="UTF-8"?>
+  const domains = Object.values(shared.appLinkHosts).map(
+    (host) => `<string>applinks:${host}</string>`,
+  );
+  const rights = `${APP}/App.entitlements`;
+  if (!existsSync(rights))
+    writeFileSync(
+      rights,
+      `<?xml version="1.0" encoding="UTF-8"?>
 <!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">
 <plist version="1.0">
 <dict>
-	<key>aps-environment</key>
-	<string>development</string>
-	<key>com.apple.developer.associated-domains</key>
-	<array>${domains}</array>
 </dict>
 </plist>
 `,
-  );
+    );
+  change(rights, [
+    entry('aps-environment', '<string>development</string>'),
+    entry('com.apple.developer.associated-domains', '<array>\n\t</array>'),
+    ...domains.map((domain) => ({
+      place: /(associated-domains<\/key>\s*<array>)/,
+      replacement: `$1\n\t\t${domain}`,
+      unless: domain,
+    })),
+  ]);
 
   const version = shared.versionAppIos;
   const setting = (name: string, value: string | number): Change => ({
@@ -125,7 +143,8 @@ export function completeIos(push: string): void {
     replacement: `${name} = ${value};`,
   });
   const signing = 'CODE_SIGN_ENTITLEMENTS = App/App.entitlements;';
-  change('ios/App/App.xcodeproj/project.pbxproj', [
+  const xcode = 'ios/App/App.xcodeproj/project.pbxproj';
+  change(xcode, [
     setting('MARKETING_VERSION', version),
     setting('CURRENT_PROJECT_VERSION', buildOf(version)),
     setting('IPHONEOS_DEPLOYMENT_TARGET', oldestIos),
@@ -138,7 +157,8 @@ export function completeIos(push: string): void {
     },
     ...xcodeFile(1, 'Phone.swift', 'sourcecode.swift', 'Sources'),
     ...xcodeFile(3, 'PrivacyInfo.xcprivacy', 'text.xml', 'Resources'),
-    ...(existsSync(push)
+    // unless he has put it there by Xcode
+    ...(existsSync(push) && !readFileSync(xcode, 'utf8').includes('GoogleService-Info.plist')
       ? xcodeFile(5, 'GoogleService-Info.plist', 'text.plist.xml', 'Resources')
       : []),
     ...xcodeLibrary(

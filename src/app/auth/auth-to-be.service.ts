@@ -3,6 +3,7 @@ import { AnalyticsService } from '../core/analytics/analytics.service';
 import { localTime } from '../core/dates';
 import { lockedUsers, storeLockedUsers } from '../core/session/locked-users';
 import { SessionEvents } from '../core/session/session-events';
+import { noteInventoryDepth } from '../core/session/signed-in';
 import { StorageService } from '../core/storage/storage.service';
 import { StoredValue } from '../core/storage/stored-value';
 import { getAttemptRecordKey, getLoginStep, getRegisterStep } from './auth-flow';
@@ -228,7 +229,7 @@ export class AuthToBeService {
 
   /** How deep start-up looks into the inventory after this sign-in. */
   setValueDepthValidateProducConvergent(depth: string): void {
-    this.storage.setData('valueDepthValidateProducConvergent', depth);
+    noteInventoryDepth(this.storage, depth);
   }
 
   private count(failure: Failure, stopper: ScreenLockStep): AuthStep {

@@ -4,6 +4,7 @@ import { ApiService } from '../core/api/api.service';
 import { isHandled } from '../core/api/handled-error';
 import { listOf, recordReply } from '../core/api/record-reply';
 import { LoginGatewayApiPaths } from '../core/constants/login-gateway-paths';
+import { keepGeneralParameters } from '../core/general-parameter';
 import { AuthToBeHttpService } from '../core/session/auth-to-be-http.service';
 import { StorageService } from '../core/storage/storage.service';
 import { CustomerDocument, RegisterProduct } from './sign-in-records';
@@ -72,7 +73,7 @@ export class RegisterHttpsService {
   refreshGeneralParameters(): Observable<void> {
     return this.getJsonGeneralParameter('maintenance/general-parameter.json').pipe(
       timeout(SOON), // somebody waits to sign in, and can do without
-      map((list) => this.storage.setJsonData('getJsonGeneralParameter', list)),
+      map((list) => keepGeneralParameters(this.storage, list)),
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(undefined))),
     );
   }

@@ -3,6 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../environments/environment';
 import { ContentFilePaths, ContentIndexKeys } from './constants/content-index';
+import { contentStore } from './start-up/noted-settings';
 import { StorageService } from './storage/storage.service';
 
 const NO_CACHE = {
@@ -42,7 +43,7 @@ export class ContentService {
     if (isShared && !environment.production)
       return environment.developmentContentUrl + DEFAULT_BUCKET;
     const word = environment.production ? 'prod' : environment.test ? 'cert' : 'dev';
-    const base = this.storage.getData('blobstorageurl') || DEFAULT_STORAGE_URL;
+    const base = contentStore(this.storage) || DEFAULT_STORAGE_URL;
     return base + DEFAULT_BUCKET.replace('dev', word);
   }
 }

@@ -8,6 +8,14 @@ interface GeneralParameter {
   value2?: string[] | null;
 }
 
+const PARAMETERS = 'getJsonGeneralParameter';
+
+export const keepGeneralParameters = (storage: StorageService, list: unknown[]): void =>
+  storage.setJsonData(PARAMETERS, list);
+
+export const forgetGeneralParameters = (storage: StorageService): void =>
+  storage.removeData(PARAMETERS);
+
 const DEFAULT_PICTURES = ['/assets/img/auth-tobe/unassociated-mobile1.svg'];
 
 /** One entry of the remote parameters that sign-in has fetched; nothing when it cannot be read. */
@@ -15,7 +23,7 @@ export function getGeneralParameter<V, V1 = unknown>(
   storage: StorageService,
   code: string,
 ): { value: V; value1: V1; value2: string[] } | null {
-  const list = storage.getJsonData<GeneralParameter[]>('getJsonGeneralParameter', 'list') ?? [];
+  const list = storage.getJsonData<GeneralParameter[]>(PARAMETERS, 'list') ?? [];
   const entry = list.find((parameter) => parameter.code === code);
   if (!entry) return null;
   try {

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
 import { Subject } from 'rxjs';
 import { Phone } from './phone';
 import { record } from './recorder';
@@ -28,8 +29,8 @@ export class Notifications {
 
   /** Asks for the permission and for the token. */
   async register(): Promise<void> {
-    // a phone's build without the operator's push settings says so in its page
-    if (!this.phone.isNative || document.querySelector('meta[name=no-push]')) return;
+    // a phone's build without the operator's file for push messages has a plugin that says so
+    if (!this.phone.isNative || Capacitor.isPluginAvailable('NoPush')) return;
     await this.listen();
     const { PushNotifications: push } = await import('@capacitor/push-notifications');
     if ((await push.requestPermissions()).receive === 'granted') await push.register();

@@ -20,7 +20,7 @@ class PhoneDelegate: AppDelegate, UNUserNotificationCenterDelegate {
         values.isExcludedFromBackup = true
         try? library.setResourceValues(values)
 
-        // without the operator's file the app asks for no push messages
+        // without the operator's file the app asks for no push messages: see NoPush
         if Bundle.main.url(forResource: "GoogleService-Info", withExtension: "plist") != nil {
             FirebaseApp.configure()
         }
@@ -62,6 +62,14 @@ class PhoneDelegate: AppDelegate, UNUserNotificationCenterDelegate {
     }
 }
 
+/// Tells the page that this build has no file for push messages: whoever registers for them closes the app.
+@objc(NoPush)
+class NoPush: CAPPlugin, CAPBridgedPlugin {
+    let identifier = "NoPush"
+    let jsName = "NoPush"
+    let pluginMethods: [CAPPluginMethod] = []
+}
+
 class PhoneViewController: CAPBridgeViewController {
     override func webViewConfiguration(for instanceConfiguration: InstanceConfiguration) -> WKWebViewConfiguration {
         let configuration = super.webViewConfiguration(for: instanceConfiguration)
@@ -71,6 +79,7 @@ class PhoneViewController: CAPBridgeViewController {
     }
 
     override func capacitorDidLoad() {
+        if FirebaseApp.app() == nil { bridge?.registerPluginInstance(NoPush()) }
         guard let response = PhoneDelegate.startedBy else { return }
         PhoneDelegate.startedBy = nil
         bridge?.notificationRouter.userNotificationCenter(.current(), didReceive: response) {}

@@ -5,7 +5,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import {
   catchError,
   EMPTY,
-  finalize,
   map,
   merge,
   Observable,
@@ -33,9 +32,7 @@ import { ModalService, ProactiveNotice } from '../../core/modal/modal.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { StorageService } from '../../core/storage/storage.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { Phone } from '../../platform/phone';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { stepTo } from '../addresses';
@@ -74,12 +71,10 @@ export class HubPage {
   private readonly newDischargeService = inject(NewDischargeService);
   private readonly chatbotService = inject(ChatbotService);
   private readonly links = inject(LinkOpenerService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly storage = inject(StorageService);
   private readonly phone = inject(Phone);
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader({ hasFooter: true });
   private readonly left = pageLeft();
   private readonly loadTime = loadTime();
   private readonly stepTo = stepTo();
@@ -103,7 +98,6 @@ export class HubPage {
     whileInView(() => {
       const product = this.productService.selectedProduct.current;
       if (!product) return undefined;
-      this.storage.removeData('TIPS');
       void this.analytics.report({
         gtm: ['pageview', 'view', 'Asistencia'],
         firebaseFlow: 'home_asistencia',
@@ -172,8 +166,9 @@ export class HubPage {
 
   /** What the operator offers for this kind of product, on this kind of phone. */
   private loadOffered(productID: number): Observable<unknown> {
-    this.spinner.showAboveFooter$(this.belowHeader());
-    return this.content.getStorage<unknown>(productID, 'SECTION_ASSISTANCE_STATUS').pipe(
+    return this.cover(
+      this.content.getStorage<unknown>(productID, 'SECTION_ASSISTANCE_STATUS'),
+    ).pipe(
       map((file) =>
         Array.isArray(file)
           ? offeredBy(
@@ -184,7 +179,6 @@ export class HubPage {
       ),
       catchError(() => of(offeredWithoutFile(productID))),
       tap((offered) => this.offered.set(offered)),
-      finalize(() => this.spinner.hideExternalSpinner$()),
     );
   }
 

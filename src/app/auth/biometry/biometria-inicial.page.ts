@@ -30,6 +30,7 @@ import { BiometriaErrorComponent } from './biometria-error.component';
 import { BiometriaFalloPruebaVidaComponent } from './biometria-fallo-prueba-vida.component';
 import { BiometriaPasoInicialComponent } from './biometria-paso-inicial.component';
 import { BiometriaSinIntentosComponent } from './biometria-sin-intentos.component';
+import { takePartnerMail } from './check-notes';
 import { BiometricErrorKind, FaceScanValidationAnswer, failureKind, scanData } from './scan-answer';
 
 /** Attempts a day; the gateway counts them. */
@@ -226,8 +227,7 @@ export class BiometriaInicialPage implements OnInit {
   }
 
   private complete(check: Pick<BiometricResponse, 'salesId' | 'status' | 'traceId'>): void {
-    const email = this.storage.getData('changeEmailDisney');
-    this.storage.removeData('changeEmailDisney');
+    const email = takePartnerMail(this.storage);
     this.biometriaService.setBiometricResponse({
       ...check,
       isSuccess: true,

@@ -12,6 +12,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { TutorialSlide } from '../../shared/slider/tutorial-slide';
 import { BiometricValidationService } from '../biometric-validation.service';
 import { BiometriaModalComponent } from './biometria-modal.component';
+import { reasonOfCheck } from './check-notes';
 import { CheckTipsComponent, TIPS_BEFORE_SCAN } from './check-tips.component';
 
 const TUTORIAL_SHOWN = 'biometryTutorialShowed';
@@ -99,7 +100,7 @@ export class BiometriaPasoInicialComponent {
   protected readonly tips = TIPS_BEFORE_SCAN;
   /** The offer that asks for the check may say why. */
   protected readonly title =
-    this.storage.getData('BiometricTitle') ?? 'Para activar tu beneficio\nvalidaremos tu identidad';
+    reasonOfCheck(this.storage) ?? 'Para activar tu beneficio\nvalidaremos tu identidad';
 
   /** Before the first scan on this phone comes the tutorial; whoever leaves it has not asked for the scan. */
   protected start(): void {

@@ -7,6 +7,7 @@ import { focusSteps } from '../../core/focus-steps';
 import { pageLeft } from '../../core/in-view';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { leaveMark } from '../../core/start-up/start-marks';
 import { StorageService } from '../../core/storage/storage.service';
 import { StatusBar } from '../../platform/status-bar';
 import { authRoutes } from '../addresses';
@@ -37,6 +38,7 @@ import { ExistingAccountScreenComponent } from '../stoppers/existing-account-scr
 import { LockScreenErrorComponent } from '../stoppers/lock-screen-error.component';
 import { NonRegisteredAccountComponent } from '../stoppers/non-registered-account.component';
 import { UnexpectedErrorScreenComponent } from '../stoppers/unexpected-error-screen.component';
+import { keptUser, takeReturn } from '../way-back';
 
 /** Positions in the address ("stepOrigin"), by which the other parts of the flow know the step. */
 const FIRST = 1;
@@ -126,7 +128,7 @@ export class LoginPage {
   protected async getPassword(password: string): Promise<void> {
     const { documentType, documentNumber } = this.loginValues().document!;
     this.spinner.showExternalSpinner$({ isLoginSpinner: true });
-    this.storage.setData('startTimeLoadingLogin', String(performance.now()));
+    leaveMark(this.storage, 'startTimeLoadingLogin', String(performance.now()));
     const details = { documento: documentNumber, origen: 'login_titular' };
     void this.analytics.report({ firebasePlain: ['view_onb_carga_login', details] });
     try {
@@ -186,14 +188,13 @@ export class LoginPage {
 
   /** Recovery, a captcha and a stopper leave a note of the step at which this access goes on. */
   private validateResumeOrInitFlow(): AuthStep {
-    const isReturning = this.storage.getData('returnToLoginPassword') !== null;
-    this.storage.removeData('returnToLoginPassword');
+    const isReturning = takeReturn(this.storage);
     const password = getLoginStep('owner', PASSWORD)!;
     const record = this.attempts.current;
     const step = isReturning ? password : this.stepAfterStop();
     const user =
       Object.values(step)[0] === Object.values(password)[0]
-        ? this.storage.getJsonData<AuthUserData>('dataUserStorage', 'record')
+        ? keptUser(this.storage)
         : userOf(record);
     if (!user?.document && !user?.phoneNumber) return this.firstStep;
     this.loginValues.set(user);

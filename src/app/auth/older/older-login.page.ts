@@ -15,9 +15,11 @@ import { pageLeft } from '../../core/in-view';
 import { HostedPageService } from '../../core/links/hosted-page.service';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { ProductService } from '../../core/products/product.service';
+import { forgetLoaded } from '../../core/products/products-cache';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { LoaderGifComponent } from '../../core/start-up/loader-gif.component';
+import { olderSignIn } from '../../core/start-up/noted-settings';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { Phone } from '../../platform/phone';
@@ -151,10 +153,10 @@ export class OlderLoginPage {
   private async start(): Promise<void> {
     await this.phone.ready();
     if (await this.authLoginNative2BeService.isAuthenticated()) {
-      this.storage.removeData('loginTime'); // the products are loaded again
+      forgetLoaded(this.storage);
       return this.startUp.open();
     }
-    if (this.storage.getData('login') === 'loginP') return;
+    if (olderSignIn(this.storage) === 'loginP') return;
     const customer = await this.remembered.recall();
     if (customer) {
       this.formLoginCustomer.set(customer);

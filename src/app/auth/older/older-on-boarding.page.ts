@@ -8,6 +8,7 @@ import { whileInView } from '../../core/in-view';
 import { HostedPageService } from '../../core/links/hosted-page.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { LoaderGifComponent } from '../../core/start-up/loader-gif.component';
+import { olderSignIn } from '../../core/start-up/noted-settings';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { StatusBar } from '../../platform/status-bar';
@@ -90,7 +91,7 @@ export class OlderOnBoardingPage {
       gtm: ['onboarding', 'click', 'ingresar'],
     });
     void this.analytics.report({ firebasePlain: 'Ingresar_Onboarding_Click' });
-    if (this.storage.getData('login') === 'login') {
+    if (olderSignIn(this.storage) === 'login') {
       await this.router.navigateByUrl('/auth/login', { replaceUrl: true });
     } else {
       void this.analytics.report({ click: ['Empezar ahora', 'BUTTON'] });

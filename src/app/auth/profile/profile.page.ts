@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
+import { identity } from '../../core/session/signed-in';
 import { StorageService } from '../../core/storage/storage.service';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { BackBarComponent } from '../back-bar.component';
@@ -44,7 +45,7 @@ export class ProfilePage {
   /** Signed in with a mobile number and a code. */
   protected readonly otp = this.customer?.otp ?? false;
   protected readonly line =
-    inject(StorageService).getData('MSALphoneNumber')?.slice(0, LINE_LENGTH) ?? '';
+    identity(inject(StorageService), 'phoneNumber')?.slice(0, LINE_LENGTH) ?? '';
   protected readonly name = [this.customer?.firstName, this.customer?.lastName]
     .filter(Boolean)
     .join(' ');

@@ -7,6 +7,7 @@ import { authRoutes } from '../addresses';
 import { AuthToBeService } from '../auth-to-be.service';
 import { FlowStateStore, RecoverFlowState } from '../flow-state.store';
 import { AuthUserData, CustomerDocument, FailedCall } from '../sign-in-records';
+import { returnToPassword } from '../way-back';
 import { RECOVERY } from './recoveries';
 
 const NOBODY: RecoverFlowState = { documentType: 'DNI', documentNumber: '' };
@@ -93,7 +94,7 @@ export class RecoveryService {
       access: 'owner',
       deleteOnExit: true,
     });
-    this.storage.setData('returnToLoginPassword', 'true');
+    returnToPassword(this.storage);
     this.open('login/owner', animationDirection, { stepOrigin: 2 });
   }
 

@@ -28,6 +28,7 @@ import { LoginServiceToBe } from '../login-to-be.service';
 import { RegisterHttpsService } from '../register-https.service';
 import { AuthUserData } from '../sign-in-records';
 import { userDimensions } from '../user-dimensions';
+import { keepUser } from '../way-back';
 import { Moment, PASSWORD_EVENTS } from './password-events';
 
 const LENGTH = 6;
@@ -112,7 +113,7 @@ export class InputPasswordComponent implements OnInit {
   ngOnInit(): void {
     // by this record the customer comes back to the password; it never holds one
     const { document, phoneNumber, email } = this.dataUser();
-    this.storage.setJsonData('dataUserStorage', { document, phoneNumber, email });
+    keepUser(this.storage, { document, phoneNumber, email });
     this.report('start');
   }
 

@@ -2,7 +2,7 @@ import { Component, inject, input, OnInit, output } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { getGeneralParameter } from '../../core/general-parameter';
+import { forgetGeneralParameters, getGeneralParameter } from '../../core/general-parameter';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -97,7 +97,7 @@ export class UnassociatedMobileNumberComponent implements OnInit {
 
   /** The next confirmed password fetches them anew. */
   private forgetTexts(): void {
-    this.storage.removeData('getJsonGeneralParameter');
+    forgetGeneralParameters(this.storage);
   }
 
   private report(event: string): void {

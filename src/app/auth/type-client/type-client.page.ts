@@ -11,6 +11,7 @@ import { authRoutes } from '../addresses';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { AuthAccess } from '../sign-in-records';
+import { takeReturn } from '../way-back';
 
 /** How the customer relates to the products: as their holder, or as the user of one line. */
 @Component({
@@ -73,7 +74,7 @@ export class TypeClientPage implements OnInit {
 
   /** Whoever chooses a way in starts at its first step, with the failures counted so far. */
   private forgetReturn(access: AuthAccess): void {
-    this.storage.removeData('returnToLoginPassword');
+    takeReturn(this.storage);
     if (this.authToBeService.attempts('login', 'owner').current?.deleteOnExit)
       this.authToBeService.removeValidatesStepsAndValuesByFlow('login', 'owner');
     this.authToBeService.updateStepWhenValidatingCaptcha(access, 'login', 1);

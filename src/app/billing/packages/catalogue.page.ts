@@ -4,21 +4,13 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import {
-  catchError,
-  distinctUntilChanged,
-  EMPTY,
-  finalize,
-  Observable,
-  switchMap,
-  tap,
-} from 'rxjs';
+import { catchError, distinctUntilChanged, EMPTY, Observable, switchMap, tap } from 'rxjs';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { toTitleCase } from '../../core/texts';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -49,7 +41,7 @@ export class PackageCatalogueComponent {
   private readonly packageCatalogue = inject(PackageCatalogueService);
   private readonly flow = inject(PackageFlowService);
   private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader({ hasFooter: true });
   private readonly analytics = inject(PackageAnalytics);
   private readonly swrveService = inject(SwrveService);
   private isCounted = false;
@@ -141,8 +133,7 @@ export class PackageCatalogueComponent {
     const { line } = this.flow;
     if (this.catalogue()?.line === line) return EMPTY;
     this.catalogue.set(null);
-    this.spinner.showAboveFooter$(this.belowHeader());
-    return this.packageCatalogue.getPackageDetail({ phone: line }).pipe(
+    return this.cover(this.packageCatalogue.getPackageDetail({ phone: line })).pipe(
       tap((items) => {
         this.catalogue.set({ line, items });
         if (!this.packages()?.length)
@@ -152,7 +143,6 @@ export class PackageCatalogueComponent {
         if (!isHandled(error)) this.showError();
         return EMPTY;
       }),
-      finalize(() => this.spinner.hideExternalSpinner$()),
     );
   }
 

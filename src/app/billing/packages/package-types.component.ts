@@ -1,14 +1,12 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { finalize } from 'rxjs';
 import { loadTime } from '../../core/analytics/load-time';
 import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { PackageAnalytics } from './package-analytics.service';
 import { PackageCatalogueService } from './package-catalogue.service';
 import { CATEGORIES } from './package-categories';
@@ -53,8 +51,7 @@ export class PackageTypesComponent {
   private readonly router = inject(Router);
   private readonly productService = inject(ProductService);
   private readonly packageCatalogue = inject(PackageCatalogueService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader({ hasFooter: true });
   private readonly analytics = inject(PackageAnalytics);
 
   protected readonly categories = CATEGORIES;
@@ -79,13 +76,8 @@ export class PackageTypesComponent {
   }
 
   private getPackagesAvailable() {
-    this.spinner.showAboveFooter$(this.belowHeader());
-    return this.packageCatalogue
-      .getPackages()
-      .pipe(
-        whilePicked(this.productService.picked$),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
+    return this.cover(this.packageCatalogue.getPackages())
+      .pipe(whilePicked(this.productService.picked$))
       .subscribe({
         next: (packageTypes) => {
           this.isLoaded = true;

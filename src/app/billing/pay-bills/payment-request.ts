@@ -1,5 +1,6 @@
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
+import { isSignedInByNumber } from '../../core/session/signed-in';
 import { StorageService } from '../../core/storage/storage.service';
 
 export function buildPaymentRequest<Item>(
@@ -11,7 +12,7 @@ export function buildPaymentRequest<Item>(
   storage: StorageService,
   paymentItems: readonly Item[],
 ) {
-  const isKnownByName = storage.getData('isLoginOTP') !== 'true';
+  const isKnownByName = !isSignedInByNumber(storage);
   return {
     version: '2.0',
     customerId: product.subscriberCode,

@@ -1,6 +1,6 @@
 import { afterNextRender, Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { catchError, EMPTY, finalize, Observable, switchMap, takeUntil } from 'rxjs';
+import { catchError, EMPTY, Observable, switchMap, takeUntil } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
 import { CustomerService } from '../../core/customer/customer.service';
@@ -10,8 +10,8 @@ import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
 import { SelectedProduct } from '../../core/products/product-records';
 import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
+import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { BILLS_REFUSED } from '../addresses';
 import { ProductDebts } from '../bill-records';
 import { AppLocalOrigin, BillExits, InteractiveBillService } from './interactive-bill.service';
@@ -55,8 +55,7 @@ interface Part {
 export class ReceiptPaymentJxComponent {
   private readonly router = inject(Router);
   private readonly analytics = inject(AnalyticsService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly customerService = inject(CustomerService);
   private readonly productService = inject(ProductService);
   private readonly verolisService = inject(VerolisService);
@@ -95,20 +94,17 @@ export class ReceiptPaymentJxComponent {
     const customer = this.customerService.selectedCustomer.current;
     const request = product && customer && jxBillRequest(product, customer);
     if (!request) return this.refuse();
-    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
-    ask(request)
-      .pipe(
-        whilePicked(this.productService.picked$),
-        takeUntil(this.left),
-        switchMap((address) =>
-          address
-            ? this.interactiveBill.open(address, this.exits(product, isPayment))
-            : this.refuse(),
-        ),
-        catchError(() => EMPTY), // the customer sees a page for it already
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe();
+    const bill$ = ask(request).pipe(
+      whilePicked(this.productService.picked$),
+      takeUntil(this.left),
+      switchMap((address) =>
+        address
+          ? this.interactiveBill.open(address, this.exits(product, isPayment))
+          : this.refuse(),
+      ),
+      catchError(() => EMPTY), // the customer sees a page for it already
+    );
+    this.cover(bill$, { opacity: SEE_THROUGH }).subscribe();
   }
 
   private async refuse(): Promise<void> {

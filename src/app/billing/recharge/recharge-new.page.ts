@@ -26,6 +26,7 @@ import { HostedPageService } from '../../core/links/hosted-page.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { purchaseLine } from '../../core/products/purchase-line';
+import { isSignedInByNumber } from '../../core/session/signed-in';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -187,7 +188,7 @@ export class RechargeNewComponent {
     itemId: string,
     amount: number | string,
   ): RechargeTokenRequest {
-    const isKnownByMail = this.storage.getData('isLoginOTP') !== 'true';
+    const isKnownByMail = !isSignedInByNumber(this.storage);
     return {
       accountId,
       antiFraud2: this.phone_context,

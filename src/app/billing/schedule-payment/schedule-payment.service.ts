@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
-import { BehaviorSubject, catchError, EMPTY, filter, finalize, Observable, takeUntil } from 'rxjs';
+import { BehaviorSubject, catchError, EMPTY, filter, Observable, takeUntil } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { addressOfBuild } from '../../core/api/environment-words';
 import { query } from '../../core/api/query';
@@ -9,8 +9,7 @@ import { whilePicked } from '../../core/last-pick';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { ReceiptItem } from '../bill-records';
 
 /** Whether an account pays its bills by itself. */
@@ -41,8 +40,7 @@ const { pagePath, debitPath, offerPath, ...names } = keys.schedulePayment;
 export class SchedulePaymentService {
   private readonly http = inject(HttpClient);
   private readonly router = inject(Router);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly productService = inject(ProductService);
   private readonly base = addressOfBuild('wholeAddress', apiBases.schedulePayment, environment);
   private readonly tokenResponse = new BehaviorSubject<string | null>(null);
@@ -60,20 +58,19 @@ export class SchedulePaymentService {
     if (!product) return;
     const { subscriberCode, accountCode, identifier, debts } = product;
     const [bill] = Array.isArray(debts) ? (debts as ReceiptItem[]) : [];
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    this.generateToken({
+    const address$ = this.generateToken({
       customerId: subscriberCode,
       financialAccount: accountCode,
       line: identifier,
       viewId: 'pago_programado_consulta',
       dueDate: bill?.dueDate?.slice(8, 10) || '-',
-    })
+    });
+    this.cover(address$)
       .pipe(
         whilePicked(this.productService.picked$),
         takeUntil(this.router.events.pipe(filter((event) => event instanceof NavigationStart))),
         filter(({ url }) => !!url),
         catchError(() => EMPTY),
-        finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe(({ url }) => {
         this.setTokenResponse(url);

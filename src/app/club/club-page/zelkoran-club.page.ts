@@ -2,7 +2,7 @@ import { Component, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { delay, finalize, merge, Observable, takeUntil, tap } from 'rxjs';
+import { delay, merge, Observable, takeUntil, tap } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
@@ -14,8 +14,8 @@ import { NewDischargeService } from '../../core/modal/new-discharge.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { ProductWidgetsService } from '../../core/products/product-widgets.service';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
+import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { clubEvents, ClubTap } from '../club-events';
 import { ClubWidgetService } from '../club-widget.service';
@@ -68,10 +68,9 @@ export class ZelkoranClubComponent {
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
   private readonly newDischarge = inject(NewDischargeService);
   private readonly modalService = inject(ModalService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly clubWidget = inject(ClubWidgetService);
   private readonly events = clubEvents();
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader({ hasFooter: true });
   private readonly goHome = goHome();
   private readonly left = pageLeft();
 
@@ -164,11 +163,9 @@ export class ZelkoranClubComponent {
   }
 
   private wait<T>(work$: Observable<T>): Observable<T> {
-    this.spinner.showAboveFooter$({ ...this.belowHeader(), opacity: SEE_THROUGH });
-    return work$.pipe(
+    return this.cover(work$, { opacity: SEE_THROUGH }).pipe(
       whilePicked(this.productService.picked$),
       takeUntil(this.left),
-      finalize(() => this.spinner.hideExternalSpinner$()),
     );
   }
 }

@@ -3,6 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ExternalBackendKind } from '../constants/external-backend-kinds';
+import { signInGateway } from '../start-up/app-settings';
 import { StorageService } from '../storage/storage.service';
 import { addressOfBuild } from './environment-words';
 import { HeaderSet, HeaderSets } from './header-sets';
@@ -45,7 +46,7 @@ export class ApiService {
   /** The remote settings name the sign-in gateway; before they have come, the build does. */
   setUrlExternallPathLoginToBe(path: string): void {
     const base =
-      this.storage.getJsonData<string>('baseUrlLoginToBe', 'text') ??
+      signInGateway(this.storage) ??
       addressOfBuild('loginGateway', environment.loginGatewayUrl, environment);
     this.baseUri = base + path;
   }

@@ -7,6 +7,7 @@ import { ModalService } from '../modal/modal.service';
 import { StorageService } from '../storage/storage.service';
 import { atStart, NoticeMark } from './notice-schedule';
 import { QprService } from './qpr.service';
+import { noteXiaomi } from './xiaomi';
 
 /** What the call service needs of Android, and the events that ask and answer. */
 const PERMISSIONS: readonly { name: string; view?: string; answer?: string }[] = [
@@ -33,7 +34,7 @@ export class PhonePermissionsService {
   /** Does not hold up the start: the notice opens above whatever shows by then. */
   qprPermissionsAccess(): void {
     CallService.isXiaomiPermsDetected().then(
-      ({ result }) => this.storage.setData('iSXiaomi', String(result)),
+      ({ result }) => noteXiaomi(this.storage, result),
       () => undefined,
     );
     const now = new Date();

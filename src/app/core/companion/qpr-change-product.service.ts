@@ -13,8 +13,8 @@ import { ProductService } from '../products/product.service';
 import { SessionEvents } from '../session/session-events';
 import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StorageService } from '../storage/storage.service';
+import { awaitLine, awaitNoLine } from './awaited-line';
 
-const PENDING = 'productWillChangeFromQPR';
 /** Longer than any answer takes that still comes. */
 const PATIENCE = 30_000;
 
@@ -46,7 +46,7 @@ export class QprChangeProductService {
 
   /** The home takes the pick over, now or when it opens, and loads the line's cards. */
   private async select(product: ContractedProduct): Promise<boolean> {
-    this.storage.setData(PENDING, 'true');
+    awaitLine(this.storage);
     this.spinner.showExternalSpinner$();
     await this.goHome();
     const loaded$ = this.productService.selectedProduct.pipe(
@@ -60,7 +60,7 @@ export class QprChangeProductService {
     // the home hides it once its cards stand; the target may show its own afterwards
     if (isLoaded)
       await firstValueFrom(this.spinner.getExternalSpinner$().pipe(filter(({ show }) => !show)));
-    this.storage.removeData(PENDING);
+    awaitNoLine(this.storage);
     return isLoaded;
   }
 }

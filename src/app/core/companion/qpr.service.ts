@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { CallService } from '../../platform/operator-plugins';
 import { ModalOpenerService, SHEET } from '../modal/modal-opener.service';
 import { StorageService } from '../storage/storage.service';
+import { isNoXiaomi } from './xiaomi';
 
 type Question = {
   [K in keyof typeof CallService]: (typeof CallService)[K] extends () => unknown ? K : never;
@@ -27,7 +28,7 @@ export class QprService {
   private async autostart(): Promise<boolean> {
     if (!(await ask('isAutostartDetected'))) return true;
     if ((await ask('hasAutostartEverRequested')) !== false) return true;
-    if (this.storage.getData('iSXiaomi') === 'false') return true;
+    if (isNoXiaomi(this.storage)) return true;
     return (await this.openModalQprPermissions()) && (await ask('requestAutostart')) !== null;
   }
 

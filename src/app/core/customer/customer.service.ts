@@ -6,6 +6,7 @@ import { recordReply } from '../api/record-reply';
 import { ContractedProduct, ProductInventoryResponse } from '../products/product-records';
 import { isBundleProduct } from '../products/product-types';
 import { SessionEvents } from '../session/session-events';
+import { identity, Identity, namesOf } from '../session/signed-in';
 import { StorageService } from '../storage/storage.service';
 import { StoredValue } from '../storage/stored-value';
 
@@ -65,9 +66,8 @@ export class CustomerService {
     names?: CustomerNames | null,
     otp = false,
   ): void {
-    const noted = (key: string) => this.storage.getData(`MSAL${key}`) ?? '';
-    const { firstName, lastName } =
-      names ?? this.storage.getJsonData<CustomerNames>('MSALnames', 'record') ?? {};
+    const noted = (key: keyof Identity) => identity(this.storage, key) ?? '';
+    const { firstName, lastName } = names ?? namesOf(this.storage) ?? {};
     const email = noted('email');
     const hasEmail = noted('authenticationFlow') === 'document' && email !== 'no value';
     this.setSelectedCustomer({

@@ -5,6 +5,7 @@ import { AppEvent } from '../analytics/analytics.service';
 import { MainRoutes } from '../constants/main-routes';
 import { hasProduct } from '../products/has-product';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
+import { hasSettings } from '../start-up/app-settings';
 import { StartUpService } from '../start-up/start-up.service';
 import { StorageService } from '../storage/storage.service';
 import { GIVEN_UP, ModalOpenerService } from './modal-opener.service';
@@ -99,14 +100,13 @@ export class ModalService {
   private async goLoginOrHome(code: AppModalParams['extras']): Promise<void> {
     const attempt = this.storage.setLoginAttempt();
     const isSignedIn = await this.authLoginNative2BeService.isTokenValid();
-    const hasSettings = this.storage.getData('getMainApp') !== null;
-    const hasProducts = hasProduct(this.storage);
+    const canShowHome = hasProduct(this.storage);
     const isRefused = !isSignedIn && typeof code === 'string' && REFUSED.test(code);
-    if (attempt < 2 || !(isRefused || (isSignedIn && (hasProducts || hasSettings)))) {
+    if (attempt < 2 || !(isRefused || (isSignedIn && (canShowHome || hasSettings(this.storage))))) {
       return this.startUp.begin({ asksProducts: isSignedIn });
     }
-    this.storage.removeData('loginAttempt');
-    if (isSignedIn && hasProducts)
+    this.storage.endLoginAttempts();
+    if (isSignedIn && canShowHome)
       await this.router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
     else await this.authLoginNative2BeService.logout();
   }

@@ -16,7 +16,7 @@ import {
   SelectedJxLine,
   SelectedProduct,
 } from './product-records';
-import { clearAnswers } from './products-cache';
+import { clearAnswers, notePlanData, planData } from './products-cache';
 import { clubCards, storeCards } from './widget-cards';
 
 const ASIDE = 'selectedProductDefault';
@@ -160,7 +160,7 @@ export class ProductService {
 
   /** Hands a balances reply to whoever waits for it; nobody gets it later. */
   addSaldo(balances: unknown, speed?: string): void {
-    if (speed) this.storage.setData('balanceInternetSpeed', speed);
+    if (speed) notePlanData(this.storage, speed);
     this.saldos.next(balances);
   }
 
@@ -183,9 +183,9 @@ export class ProductService {
 
   /** The same after an order: reports of its end still say how many gigabytes the line's plan has. */
   clearOrderedServices(): void {
-    const speed = this.storage.getData('balanceInternetSpeed');
+    const speed = planData(this.storage);
     this.clearInfoServices();
-    if (speed) this.storage.setData('balanceInternetSpeed', speed);
+    if (speed) notePlanData(this.storage, speed);
   }
 
   /**

@@ -1,5 +1,5 @@
 import { localMoment, parseLocal } from '../dates';
-import { AppSettings } from '../start-up/app-settings';
+import { knownSettings } from '../start-up/app-settings';
 import { StorageService } from '../storage/storage.service';
 
 /** Back-end answers that pages keep between screens, for the product that is selected. */
@@ -19,12 +19,18 @@ const CACHED_RESPONSE_KEYS = [
 ];
 
 const HOUR = 3_600_000;
+const LOADED = 'loginTime';
+
+export const noteLoaded = (storage: StorageService): void => storage.setData(LOADED, localMoment());
+
+/** The next start loads the products again. */
+export const forgetLoaded = (storage: StorageService): void => storage.removeData(LOADED);
 
 /** Whether the stored products are older than the settings allow. */
 export function isProductsCacheExpired(storage: StorageService): boolean {
-  const settings = storage.getJsonData<AppSettings>('getMainApp', 'record');
+  const settings = knownSettings(storage);
   if (!settings) return false;
-  const loaded = storage.getData('loginTime') ?? noteDefaultTime(storage);
+  const loaded = storage.getData(LOADED) ?? noteDefaultTime(storage);
   const hours = Math.trunc((Date.now() - parseLocal(loaded).getTime()) / HOUR);
   return hours >= Number(settings.productsexpirationtime);
 }
@@ -41,12 +47,20 @@ function noteDefaultTime(storage: StorageService): string {
   const saturday = new Date();
   saturday.setDate(saturday.getDate() - saturday.getDay() - 1);
   const moment = localMoment(saturday);
-  storage.setData('loginTime', moment);
+  storage.setData(LOADED, moment);
   return moment;
 }
 
-/** The plan's data allowance in GB, with one decimal; 0 when none is known. */
+const PLAN_DATA = 'balanceInternetSpeed';
+
+/** The plan's data in GB, as the balances told it last. */
+export const planData = (storage: StorageService): string | null => storage.getData(PLAN_DATA);
+
+export const notePlanData = (storage: StorageService, gigabytes: string): void =>
+  storage.setData(PLAN_DATA, gigabytes);
+
+/** The same with one decimal; 0 when none is known. */
 export function getBalanceInternetSpeed(storage: StorageService): number {
-  const gigabytes = Number.parseFloat(storage.getData('balanceInternetSpeed') ?? '');
+  const gigabytes = Number.parseFloat(planData(storage) ?? '');
   return gigabytes ? Math.round(gigabytes * 10) / 10 : 0;
 }

@@ -1,12 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject, firstValueFrom } from 'rxjs';
 import { Purpose } from '../api/purpose';
+import { knowsProducts } from '../products/has-product';
 import { SecureStorageService, SESSION_SECRETS } from '../storage/secure-storage.service';
 import { StorageService } from '../storage/storage.service';
 import { AuthToBeHttpService } from './auth-to-be-http.service';
 import { decodeJwt } from './jwt';
 import { SessionEvents } from './session-events';
 import { LoginTokenClaims, RefreshOutcome, StoredUserData } from './session-records';
+import { isSignedInByNumber, noteSignedInByNumber } from './signed-in';
 
 /** What the former sign-in has left on the phone: its token, and a remembered password. */
 const FORMER_SECRETS = ['sessionToken', 'authData'];
@@ -48,12 +50,12 @@ export class AuthLoginNative2BeService {
   readonly secureStorage = inject(SecureStorageService);
 
   /** Whether the session came from a mobile number and a one-time code. */
-  readonly isLoginOTP = new BehaviorSubject(this.storage.getData('isLoginOTP') === 'true');
+  readonly isLoginOTP = new BehaviorSubject(isSignedInByNumber(this.storage));
   private refreshing?: Promise<RefreshOutcome>;
 
   setIsLoginOTP(isLoginOTP: boolean): void {
     this.isLoginOTP.next(isLoginOTP);
-    this.storage.setData('isLoginOTP', String(isLoginOTP));
+    noteSignedInByNumber(this.storage, isLoginOTP);
   }
 
   getJWT(): Promise<string | null> {
@@ -145,7 +147,7 @@ export class AuthLoginNative2BeService {
   /** Whoever signs in over a living session, perhaps by the way back, meets nothing of its customer. */
   private async endFormerSession(): Promise<void> {
     const hasSession = (await this.getRefreshToken()) !== null;
-    if (!hasSession && this.storage.getData('contractedProducts') === null) return;
+    if (!hasSession && !knowsProducts(this.storage)) return;
     await this.forgetSecrets(
       [...SESSION_SECRETS, ...FORMER_SECRETS].filter((key) => !OF_THE_NEW_SESSION.includes(key)),
     );

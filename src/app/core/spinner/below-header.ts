@@ -16,13 +16,13 @@ export function belowHeader(): () => { top: number } {
   };
 }
 
-/** Covers the page below its header while `work$` runs, however that ends. */
-export function coverBelowHeader() {
+/** Covers the page below its header while `work$` runs, however that ends. `hasFooter`: the app's stays in use. */
+export function coverBelowHeader({ hasFooter = false } = {}) {
   const spinner = inject(ExternalSpinnerService);
   const cover = belowHeader();
   return <T>(work$: Observable<T>, more?: Partial<ExternalSpinnerProperties>): Observable<T> =>
     defer(() => {
-      spinner.showExternalSpinner$({ ...cover(), ...more });
+      spinner[hasFooter ? 'showAboveFooter$' : 'showExternalSpinner$']({ ...cover(), ...more });
       return work$.pipe(finalize(() => spinner.hideExternalSpinner$()));
     });
 }

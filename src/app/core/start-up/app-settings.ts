@@ -1,4 +1,6 @@
-/** The remote settings, read once in each run of the app and kept under "getMainApp". */
+import { StorageService } from '../storage/storage.service';
+
+/** The remote settings, read once in each run of the app. */
 export interface AppSettings {
   /** 1: the app runs. */
   statusapp?: number;
@@ -19,3 +21,23 @@ export interface AppSettings {
   newrouletteprize?: string;
   additionalData?: { key: string; value: string }[];
 }
+
+const SETTINGS = 'getMainApp';
+const GATEWAY = 'baseUrlLoginToBe';
+
+export const knownSettings = (storage: StorageService): AppSettings | null =>
+  storage.getJsonData<AppSettings>(SETTINGS, 'record');
+
+export const hasSettings = (storage: StorageService): boolean => storage.getData(SETTINGS) !== null;
+
+export function keepSettings(storage: StorageService, settings: AppSettings): void {
+  storage.setJsonData(SETTINGS, settings);
+  if (settings.domainloginapi) storage.setJsonData(GATEWAY, settings.domainloginapi);
+}
+
+/** The next start reads them afresh. */
+export const forgetSettings = (storage: StorageService): void => storage.removeData(SETTINGS);
+
+/** The sign-in gateway that the settings have named. */
+export const signInGateway = (storage: StorageService): string | null =>
+  storage.getJsonData<string>(GATEWAY, 'text');

@@ -4,6 +4,7 @@ import { Device } from '../../platform/device';
 import { AppStoreLinks } from '../constants/links';
 import { AppConfigData, StorageService } from '../storage/storage.service';
 import { AppSettings } from './app-settings';
+import { isUpdatePutOff } from './noted-settings';
 import { isOlderVersion } from './version';
 
 export type ApplicationStatus = 'runs' | 'maintenance' | 'update';
@@ -56,7 +57,7 @@ export class ApplicationStatusService {
     this.storage.setJsonData('configData', { ...this.storage.getConfigData(), urlStore });
 
     if (settings.statusapp !== 1) return 'maintenance';
-    const isPutOff = this.storage.getData('stepThroughUpdateScreen') !== null;
+    const isPutOff = isUpdatePutOff(this.storage);
     return isOutdated && !isPutOff ? 'update' : 'runs';
   }
 

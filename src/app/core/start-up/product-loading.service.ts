@@ -6,13 +6,15 @@ import { ObservabilityService } from '../analytics/observability.service';
 import { errorCode, isHandled } from '../api/handled-error';
 import { listOf } from '../api/record-reply';
 import { CustomerNames, CustomerService } from '../customer/customer.service';
-import { localMoment } from '../dates';
 import { AppModalParams, ModalType } from '../modal/modal.service';
 import { hasProduct } from '../products/has-product';
 import { ContractedProduct, ProductInventoryResponse } from '../products/product-records';
 import { ProductService } from '../products/product.service';
+import { noteLoaded } from '../products/products-cache';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
+import { identity, Identity, inventoryDepth, noteIdentity } from '../session/signed-in';
 import { StorageService } from '../storage/storage.service';
+import { leaveMark } from './start-marks';
 import { StartUpAnalyticsService } from './start-up-analytics.service';
 
 /** Where the inventory leads: home, a modal, or nowhere because the customer sees another page. */
@@ -47,7 +49,7 @@ export class ProductLoadingService {
   }
 
   load(): Promise<LoadingOutcome> {
-    this.storage.setData('firstTime', '1');
+    leaveMark(this.storage, 'firstTime');
     const isByDocument = this.noted('authenticationFlow').toLowerCase() === 'document';
     return isByDocument ? this.hogar() : this.mobile();
   }
@@ -68,7 +70,7 @@ export class ProductLoadingService {
     let lists: ContractedProduct[][];
     try {
       reply = await firstValueFrom(
-        this.customerService.getAllProducts({ depth: this.depth(), ...who }),
+        this.customerService.getAllProducts({ depth: inventoryDepth(this.storage), ...who }),
       );
       lists = withNumber(reply?.hogar, reply?.mobile, reply?.jx);
     } catch (error) {
@@ -86,7 +88,7 @@ export class ProductLoadingService {
   /** Loads the one line that the customer signed in with by its number, and its owner's name. */
   private async mobile(): Promise<LoadingOutcome> {
     const mobile = this.noted('phoneNumber');
-    this.storage.setData('MSALauthenticationFlow', 'otp');
+    noteIdentity(this.storage, { authenticationFlow: 'otp' });
     this.authLoginNative2BeService.setIsLoginOTP(true);
     this.note('global.user.phoneNumber', mobile);
 
@@ -111,7 +113,7 @@ export class ProductLoadingService {
     let lines: ContractedProduct[];
     try {
       reply = await firstValueFrom(
-        this.customerService.getMobileProducts({ depth: this.depth(), mobile }),
+        this.customerService.getMobileProducts({ depth: inventoryDepth(this.storage), mobile }),
       );
       [lines] = withNumber(reply?.mobile);
     } catch (error) {
@@ -151,7 +153,7 @@ export class ProductLoadingService {
     this.customerService.setDataProduct(customer ?? CustomerService.defaultCustomer(), products);
     this.productService.setContractedProducts(products, reply);
     this.productService.setDataSelectedProduct(chosen);
-    this.storage.setData('loginTime', localMoment());
+    noteLoaded(this.storage);
     return 'home';
   }
 
@@ -179,13 +181,8 @@ export class ProductLoadingService {
     return noServices(documentNumber);
   }
 
-  /** How deep the inventory looks; sign-in has chosen it. */
-  private depth(): string {
-    return this.storage.getData('valueDepthValidateProducConvergent') ?? '3';
-  }
-
-  private noted(key: string): string {
-    return this.storage.getData(`MSAL${key}`) ?? '';
+  private noted(key: keyof Identity): string {
+    return identity(this.storage, key) ?? '';
   }
 
   private note(attribute: keyof typeof Keys, value: string): void {

@@ -3,6 +3,7 @@ import { AnalyticsService, AppEvent } from '../analytics/analytics.service';
 import { customerType } from '../analytics/customer-type';
 import { localTime } from '../dates';
 import { ProductService } from '../products/product.service';
+import { identity, Identity } from '../session/signed-in';
 import { StorageService } from '../storage/storage.service';
 
 /** What the start-up page reports of its steps. */
@@ -61,7 +62,7 @@ export class StartUpAnalyticsService {
 
   /** The inventory could not be had. */
   etiquetadoErrorPI(signIn: string): void {
-    const noted = (key: string) => this.storage.getData(`MSAL${key}`) ?? '';
+    const noted = (key: keyof Identity) => identity(this.storage, key) ?? '';
     const [document, phone] = [noted('documentNumber'), noted('phoneNumber')];
     this.setErrorFirebaseDimensions(
       'view_error_home',
@@ -87,7 +88,7 @@ export class StartUpAnalyticsService {
   trackSpinner(kind: 'preonboarding' | 'persistencia', start: number, isRestoring = true): void {
     const elapsed = performance.now() - start;
     const product = this.productService.selectedProduct.current;
-    const document = this.storage.getData('MSALdocumentNumber');
+    const document = identity(this.storage, 'documentNumber');
     const restored = kind === 'persistencia';
     const type = customerType(product);
     const dimensions = restored

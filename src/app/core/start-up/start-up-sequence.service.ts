@@ -10,14 +10,17 @@ import { ObservabilityAttributeKeys as Keys } from '../analytics/observability-a
 import { ObservabilityService } from '../analytics/observability.service';
 import { EncryptDecryptService } from '../api/encrypt-decrypt.service';
 import { errorCode, isHandled } from '../api/handled-error';
+import { awaitNoLine } from '../companion/awaited-line';
 import { MainRoutes, MaintenanceRoutes } from '../constants/main-routes';
 import { AppModalParams, ModalService, ModalType } from '../modal/modal.service';
+import { knowsProducts } from '../products/has-product';
 import { isProductsCacheExpired } from '../products/products-cache';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { lockedUsers, storeLockedUsers } from '../session/locked-users';
 import { RefreshOutcome, StoredUserData } from '../session/session-records';
+import { identity, noteIdentity, noteNames } from '../session/signed-in';
 import { StorageService } from '../storage/storage.service';
-import { AppSettings } from './app-settings';
+import { AppSettings, hasSettings, keepSettings, knownSettings } from './app-settings';
 import { AppSettingsService } from './app-settings.service';
 import { ApplicationStatusService } from './application-status.service';
 import { ProductLoadingService } from './product-loading.service';
@@ -53,7 +56,7 @@ export class StartUpSequenceService {
     const run = { over, start: performance.now() };
     this.forgetFormerSignIn();
     storeLockedUsers(this.storage, lockedUsers(this.storage)); // ended locks go
-    this.storage.removeData('productWillChangeFromQPR'); // the app was closed meanwhile
+    awaitNoLine(this.storage); // the app was closed meanwhile
     this.storage.setNewServiceID();
     void this.encryptService.generateAndSaveKey();
     void this.describeDevice();
@@ -67,7 +70,7 @@ export class StartUpSequenceService {
       else await this.runApplication(run);
     } catch (error) {
       this.observabilityService.recordError(error);
-      if (this.storage.getData('getMainApp') !== null)
+      if (hasSettings(this.storage))
         this.analytics.trackStepOrError('error al manejar estado de la aplicación');
       this.fail(run, 'MSSA', error, 'settingsapp');
     }
@@ -75,12 +78,10 @@ export class StartUpSequenceService {
 
   /** The settings are read once in each run of the app. */
   private async loadSettings(): Promise<AppSettings> {
-    const known = this.storage.getJsonData<AppSettings>('getMainApp', 'record');
+    const known = knownSettings(this.storage);
     if (known) return known;
     const settings = await firstValueFrom(this.maintenanceService.getMainApp());
-    this.storage.setJsonData('getMainApp', settings);
-    if (settings.domainloginapi)
-      this.storage.setJsonData('baseUrlLoginToBe', settings.domainloginapi);
+    keepSettings(this.storage, settings);
     return settings;
   }
 
@@ -88,10 +89,10 @@ export class StartUpSequenceService {
     if (run.over.aborted) return; // the next run decides
     await this.askForPermissions();
     const session = this.authLoginNative2BeService;
-    const hasProducts = this.storage.getData('contractedProducts') !== null;
+    const isKnown = knowsProducts(this.storage);
     let isSignedIn = await session.isAuthenticated();
 
-    if (hasProducts && !isSignedIn) {
+    if (isKnown && !isSignedIn) {
       const outcome = await session.refreshSession();
       if (run.over.aborted) return;
       isSignedIn = await session.isAuthenticated();
@@ -102,7 +103,7 @@ export class StartUpSequenceService {
       return this.land(run, MainRoutes.onboarding_tobe);
     }
     this.observabilityService.setCustomAttribute(Keys['login.type'], 'persistent');
-    const found = hasProducts
+    const found = isKnown
       ? 'existe token valido y existe contractedProduct'
       : 'hay conexion con 2bc, pero no existe contractedProduct';
     this.analytics.trackStepOrError(found, 'step');
@@ -111,7 +112,7 @@ export class StartUpSequenceService {
       this.analytics.trackSpinner('persistencia', run.start);
       return this.land(run, MainRoutes.home);
     }
-    await this.loadProducts(run, hasProducts);
+    await this.loadProducts(run, isKnown);
   }
 
   /** The on-boarding slides wait until this is settled. */
@@ -135,7 +136,7 @@ export class StartUpSequenceService {
 
   private async loadProducts(run: Run, isReload: boolean): Promise<void> {
     const start = performance.now();
-    const isKnown = isReload && this.storage.getData('MSALauthenticationFlow') !== null;
+    const isKnown = isReload && identity(this.storage, 'authenticationFlow') !== null;
     const user = isKnown ? null : await this.authLoginNative2BeService.getUserInfo();
     if (!isKnown && !(user?.authenticationFlow && user.documentType)) {
       this.analytics.trackStepOrError('error obteniendo datos de token b2c');
@@ -156,17 +157,15 @@ export class StartUpSequenceService {
   /** Stores each fact of the customer by itself, for pages that read them one by one. */
   private noteIdentity(user: StoredUserData): void {
     const { documentType, name: fullName, firstName, lastName } = user;
-    const identity = {
+    noteIdentity(this.storage, {
       authenticationFlow: user.authenticationFlow.toLowerCase(),
       documentType: documentType === 'CE' ? 'CEX' : documentType,
       documentNumber: user.documentNumber,
       phoneNumber: user.phoneNumber,
       email: user.email,
       fullName,
-    };
-    for (const [key, value] of Object.entries(identity))
-      this.storage.setData(`MSAL${key}`, value ?? '');
-    this.storage.setJsonData('MSALnames', { fullName, firstName, lastName });
+    });
+    noteNames(this.storage, { fullName, firstName, lastName });
   }
 
   /** The identity library of the former sign-in left its answers on some phones. */
@@ -187,7 +186,7 @@ export class StartUpSequenceService {
   }
 
   private land(run: Run, route: string): void {
-    if (route === MainRoutes.home) this.storage.removeData('loginAttempt'); // the next error is a first one
+    if (route === MainRoutes.home) this.storage.endLoginAttempts();
     if (!run.over.aborted) void this.router.navigateByUrl(route, { replaceUrl: true });
   }
 

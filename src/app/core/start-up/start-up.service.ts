@@ -11,6 +11,8 @@ import { ModalOpenerService } from '../modal/modal-opener.service';
 import { clearAnswers } from '../products/products-cache';
 import { SendingService } from '../sending.service';
 import { StorageService } from '../storage/storage.service';
+import { forgetSettings } from './app-settings';
+import { leaveMark } from './start-marks';
 
 const LONG = 3_600_000;
 const START = `/${MainRoutes.main}`;
@@ -62,8 +64,8 @@ export class StartUpService {
 
   /** What no start takes over from the one before. */
   forget(): void {
-    this.storage.removeData('getMainApp'); // every start reads the settings afresh
-    this.storage.setData('appOpening', 'true');
+    forgetSettings(this.storage);
+    leaveMark(this.storage, 'appOpening');
     clearAnswers(this.storage);
     this.begins$.next();
   }

@@ -101,6 +101,11 @@ export class StorageService {
     return count;
   }
 
+  /** The next error is a first one. */
+  endLoginAttempts(): void {
+    this.removeData('loginAttempt');
+  }
+
   getConfigData(): Partial<AppConfigData> {
     return this.getJsonData<AppConfigData>('configData', 'record') ?? {};
   }

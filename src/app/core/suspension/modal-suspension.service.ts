@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { AsyncSubject, finalize, Observable, take, takeUntil } from 'rxjs';
+import { AsyncSubject, Observable, take, takeUntil } from 'rxjs';
 import { AnalyticsService } from '../analytics/analytics.service';
 import { isHandled } from '../api/handled-error';
 import { CustomerService } from '../customer/customer.service';
@@ -13,11 +13,11 @@ import { ProductService } from '../products/product.service';
 import { buildRestrictionRequest, mapRestrictionResult } from '../restrictions/restrictions';
 import { ValidationRequestsService } from '../restrictions/validation-requests.service';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
-import { belowHeader } from '../spinner/below-header';
-import { ExternalSpinnerService } from '../spinner/external-spinner.service';
+import { coverBelowHeader } from '../spinner/below-header';
 import { StartUpService } from '../start-up/start-up.service';
 import { StorageService } from '../storage/storage.service';
 import { AccessOrigin, ReconnectionService } from './reconnection.service';
+import { hadWorkingLine } from './working-line';
 
 /** How the customer leaves the sheet; undefined where he only closes it. */
 export type SuspensionExit = 'leave' | 'pay' | 'reconnect';
@@ -28,7 +28,6 @@ export class ModalSuspensionService {
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalOpenerService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly startUp = inject(StartUpService);
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
@@ -37,7 +36,7 @@ export class ModalSuspensionService {
   private readonly reconnectionService = inject(ReconnectionService);
   private readonly validationRequestsService = inject(ValidationRequestsService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly leaves$ = customerLeaves();
 
   /** Shows the sheet on the home unasked, once for a product and a launch of the app. */
@@ -57,7 +56,7 @@ export class ModalSuspensionService {
   ): Promise<void> {
     if (!product?.isSuspend) return;
     // without a working line there has been no home to go back to
-    const backTo = this.storage.getData('selectedProductActive') ? 'home' : 'login';
+    const backTo = hadWorkingLine(this.storage) ? 'home' : 'login';
     const { StopperSuspensionContractModalComponent } =
       await import('../../shared/suspension/stopper-suspension-contract-modal.component');
     const modal = await this.modals.open(
@@ -83,19 +82,13 @@ export class ModalSuspensionService {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     if (!product || !customer) return;
-    this.spinner.showExternalSpinner$(this.belowHeader());
     this.reconnectionService.reset();
     this.reconnectionService.setAccesIndex(backTo);
     const label = `solicitar reactivacion-${backTo === 'home' ? 'desplegable' : 'login'}`;
     void this.analytics.report({ gtm: ['reactivar mi servicio', 'click', label] });
     const request = buildRestrictionRequest(product, customer, 'REACTIVACION_SERVICIO', true);
-    this.validationRequestsService
-      .validateAzureRestrictions(request)
-      .pipe(
-        whilePicked(this.productService.picked$),
-        takeUntil(this.leaves$),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
+    this.cover(this.validationRequestsService.validateAzureRestrictions(request))
+      .pipe(whilePicked(this.productService.picked$), takeUntil(this.leaves$))
       .subscribe({
         next: (reply) => {
           const { pendingType, uniqueCode } = mapRestrictionResult(reply);

@@ -7,7 +7,6 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
-import { StorageService } from '../../core/storage/storage.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { TIPS, TIPS_MENU } from './tips';
 
@@ -30,7 +29,6 @@ export class TipsPage {
   readonly id = input.required({ transform: numberAttribute });
 
   private readonly navigation = inject(RouterService);
-  private readonly storage = inject(StorageService);
   private readonly analytics = inject(AnalyticsService);
   private readonly stepTo = stepTo();
 
@@ -65,7 +63,6 @@ export class TipsPage {
 
   protected onNavigateTienda(): void {
     void this.analytics.report({ swrve: 'decosyrep_clicked' });
-    this.storage.setData('TIPS', 'true');
     this.tell('click', 'comprar aquí', 'conexion_wifi_comprar_click');
     void this.navigation.navigateValidatingSuspension([REPEATERS], 'decos y repetidores', {
       replaceUrl: true,

@@ -4,6 +4,7 @@ import { catchError, EMPTY, filter, Observable, takeUntil, tap } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ApiService } from '../../core/api/api.service';
 import { query } from '../../core/api/query';
+import { isLineAwaited } from '../../core/companion/awaited-line';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -100,7 +101,7 @@ export class AdvertisingService {
 
   async showHunterPopUp(): Promise<void> {
     // a link is about to open for another line
-    if (this.storage.getData('productWillChangeFromQPR') !== null) return;
+    if (isLineAwaited(this.storage)) return;
     const page = this.router.url;
     const { HunterPopupComponent } = await import('./hunter-popup.component');
     if (this.router.url !== page) return; // no offer above a flow that has begun meanwhile

@@ -1,10 +1,10 @@
 import { Directive, inject } from '@angular/core';
-import { finalize, Observable, takeUntil } from 'rxjs';
+import { Observable, takeUntil } from 'rxjs';
 import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { isHandled } from '../../core/api/handled-error';
 import { whilePicked } from '../../core/last-pick';
 import { HostedPageService } from '../../core/links/hosted-page.service';
-import { belowHeader } from '../../core/spinner/below-header';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { LineServiceCard } from './line-service-card';
 
@@ -12,7 +12,7 @@ import { LineServiceCard } from './line-service-card';
 @Directive()
 export abstract class WebPageCard extends LineServiceCard {
   protected readonly hostedPage = inject(HostedPageService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader({ hasFooter: true });
 
   /** Inside the app. `dimensions` are for the event of a failure. */
   protected openWebPage(
@@ -31,13 +31,8 @@ export abstract class WebPageCard extends LineServiceCard {
     show: (url: string) => void,
     dimensions?: GtmDimensions,
   ): void {
-    this.spinner.showAboveFooter$({ ...this.belowHeader(), opacity: SEE_THROUGH });
-    url$
-      .pipe(
-        whilePicked(this.productService.picked$),
-        takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
+    this.cover(url$, { opacity: SEE_THROUGH })
+      .pipe(whilePicked(this.productService.picked$), takeUntil(this.left))
       .subscribe({
         next: show,
         error: (error: unknown) => {

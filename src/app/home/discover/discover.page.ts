@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { finalize, Subscription } from 'rxjs';
+import { Subscription } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
@@ -8,8 +8,7 @@ import { ContentService } from '../../core/content.service';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SlidesComponent } from '../../shared/slider/slides.component';
 
@@ -37,8 +36,7 @@ export class DiscoverPage {
   private readonly productService = inject(ProductService);
   private readonly content = inject(ContentService);
   private readonly analytics = inject(AnalyticsService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader({ hasFooter: true });
 
   private readonly loadTime = loadTime();
   /** Nothing until they have come; a failure leaves none. */
@@ -70,21 +68,17 @@ export class DiscoverPage {
 
   private loadData() {
     const kind = this.productService.selectedProduct.current?.productID ?? 0;
-    this.spinner.showAboveFooter$(this.belowHeader());
-    const loading = this.content
-      .getStorage<unknown>(kind, 'DISCOVER_INDEX')
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
-      .subscribe({
-        next: (banners) => {
-          this.banners.set(Array.isArray(banners) ? (banners as DiscoverBanner[]) : []);
-          void this.analytics.report({
-            firebaseBasic: 'Descubre_view',
-            gtm: ['Banners', 'view', 'view'],
-          });
-          this.slideChanged(0);
-        },
-        error: () => this.banners.set([]),
-      });
+    const loading = this.cover(this.content.getStorage<unknown>(kind, 'DISCOVER_INDEX')).subscribe({
+      next: (banners) => {
+        this.banners.set(Array.isArray(banners) ? (banners as DiscoverBanner[]) : []);
+        void this.analytics.report({
+          firebaseBasic: 'Descubre_view',
+          gtm: ['Banners', 'view', 'view'],
+        });
+        this.slideChanged(0);
+      },
+      error: () => this.banners.set([]),
+    });
     void this.loadTime('Descubre', {});
     void this.analytics.report({ gtm: ['pageview', 'view', 'Descubre'] });
     return loading;

@@ -1,7 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Component, computed, inject, input, signal, Type } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { catchError, EMPTY, finalize, merge, Observable, of, Subject, switchMap, tap } from 'rxjs';
+import { catchError, EMPTY, merge, Observable, of, Subject, switchMap, tap } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { customerType } from '../../core/analytics/customer-type';
 import { isHandled } from '../../core/api/handled-error';
@@ -12,14 +12,14 @@ import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { ContractedProduct, ProductWidget } from '../../core/products/product-records';
 import { ProductWidgetsService } from '../../core/products/product-widgets.service';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { StorageService } from '../../core/storage/storage.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ProductSelectComponent } from '../../shared/select/product-select.component';
 import { bundlePart } from '../bundle-part';
 import { NoCardsComponent } from '../no-cards.component';
 import { DETAIL_CARDS } from './detail-cards';
+import { advertiseAgain } from './advertises-again';
 
 const TITLE = 'Zelkoran Total';
 
@@ -42,8 +42,7 @@ export class JxDetailPage {
   readonly index = input.required<string>();
 
   private readonly storage = inject(StorageService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader({ hasFooter: true });
   private readonly analytics = inject(AnalyticsService);
   private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);
@@ -58,8 +57,8 @@ export class JxDetailPage {
 
   constructor() {
     whileInView(() => {
-      this.storage.setData('fromJxDetail', '1');
-      return { unsubscribe: () => this.storage.setData('fromJxDetail', '0') };
+      advertiseAgain(this.storage, false);
+      return { unsubscribe: () => advertiseAgain(this.storage, true) };
     });
     whileInView(() =>
       merge(this.isStale() ? of(null) : EMPTY, this.retry)
@@ -81,8 +80,7 @@ export class JxDetailPage {
     const dimension2 = customerType(bundle, this.isMobile());
     void this.analytics.report({ product: part, gtm: ['pageview', 'view', name, { dimension2 }] });
     this.productService.setDataSelectedJxProduct2(part); // the page says at once whose it is
-    this.spinner.showAboveFooter$(this.belowHeader());
-    return this.productWidgets.getInfoProductWidget(part).pipe(
+    const cards$ = this.productWidgets.getInfoProductWidget(part).pipe(
       switchMap((list) => this.loadComponent(part, list)),
       whilePicked(this.productService.picked$),
       tap((cards) => this.cards.set(cards)),
@@ -91,8 +89,8 @@ export class JxDetailPage {
         if (!isHandled(error)) this.openErrorModal(part);
         return EMPTY;
       }),
-      finalize(() => this.spinner.hideExternalSpinner$()),
     );
+    return this.cover(cards$);
   }
 
   /** In the order of the reply. The cards read the line and what else the page has when they start. */

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { identity } from '../../core/session/signed-in';
 import { StorageService } from '../../core/storage/storage.service';
 import { CallService } from '../../platform/operator-plugins';
 import { Phone } from '../../platform/phone';
@@ -11,9 +12,8 @@ export class CompanionIdentityService {
 
   tell(): void {
     if (!this.phone.isNative) return;
-    const isDocument = this.storage.getData('MSALauthenticationFlow') === 'document';
-    const key = isDocument ? 'MSALdocumentNumber' : 'MSALphoneNumber';
-    const id = this.storage.getData(key)?.trim();
+    const isDocument = identity(this.storage, 'authenticationFlow') === 'document';
+    const id = identity(this.storage, isDocument ? 'documentNumber' : 'phoneNumber')?.trim();
     if (!id) return;
     const told = isDocument
       ? CallService.setAppCustomData({ data: { accessId: id } })

@@ -9,6 +9,8 @@ import { SwrveService } from '../../core/analytics/swrve.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { identity } from '../../core/session/signed-in';
+import { dropMark, startMark } from '../../core/start-up/start-marks';
 import { StorageService } from '../../core/storage/storage.service';
 
 /** What the home reports of itself. */
@@ -35,7 +37,7 @@ export class HomeAnalyticsService {
   opened(): void {
     void this.analytics.report({
       adjust: environment.adjustEventTokens['home'],
-      swrve: this.storage.getData('firstTime') === null ? 'homepage' : undefined,
+      swrve: startMark(this.storage, 'firstTime') === null ? 'homepage' : undefined,
     });
   }
 
@@ -55,9 +57,9 @@ export class HomeAnalyticsService {
 
   /** From sending the password to the home. */
   private signInTime(): void {
-    const start = this.storage.getData('startTimeLoadingLogin');
+    const start = startMark(this.storage, 'startTimeLoadingLogin');
     if (start === null) return;
-    this.storage.removeData('startTimeLoadingLogin');
+    dropMark(this.storage, 'startTimeLoadingLogin');
     const details = {
       documento: this.customer?.documentNumber,
       tipo_cliente: customerType(this.product),
@@ -85,12 +87,12 @@ export class HomeAnalyticsService {
 
   setAnalyticsChargeTime(start: number): void {
     const time = performance.now() - start;
-    const origen = this.storage.getData('appOpening') ? 'login' : 'otro';
+    const origen = startMark(this.storage, 'appOpening') ? 'login' : 'otro';
     void this.analytics.report({
       gtm: ['tiempo de carga', this.label, String(Math.round(time))],
       firebaseBasic: ['view_loading_circular_home', { tiempo_carga: time, origen }],
     });
-    this.storage.removeData('appOpening');
+    dropMark(this.storage, 'appOpening');
   }
 
   userUpdate(): void {
@@ -105,8 +107,8 @@ export class HomeAnalyticsService {
     return this.productService.selectedProduct.current$.subscribe((product) => {
       const set = (key: keyof typeof Keys, value: unknown) =>
         this.observabilityService.setCustomAttribute(Keys[key], value);
-      const flow = this.storage.getData('MSALauthenticationFlow');
-      if (flow === 'otp') set('global.user.phoneNumber', this.storage.getData('MSALphoneNumber'));
+      const flow = identity(this.storage, 'authenticationFlow');
+      if (flow === 'otp') set('global.user.phoneNumber', identity(this.storage, 'phoneNumber'));
       set('login.credentialType', flow);
       set('global.user.idCardType', this.customer?.documentType);
       set('global.user.idCardNumber', this.customer?.documentNumber);

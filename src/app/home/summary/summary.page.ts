@@ -35,7 +35,9 @@ import {
 import { environment } from '../../../environments/environment';
 import { ContentService } from '../../core/content.service';
 import { CustomerService } from '../../core/customer/customer.service';
+import { noteOrphanDebts } from '../../core/debts/orphan-debts';
 import { whileInView } from '../../core/in-view';
+import { knowsProducts } from '../../core/products/has-product';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import {
   ContractedProduct,
@@ -46,9 +48,12 @@ import { ProductWidgetsService } from '../../core/products/product-widgets.servi
 import { productKey, ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { offerUpdateAgain } from '../../core/start-up/noted-settings';
+import { dropMark } from '../../core/start-up/start-marks';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
+import { noteWorkingLine } from '../../core/suspension/working-line';
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
@@ -56,6 +61,7 @@ import { AdvertisingService } from '../advertising/advertising.service';
 import { DataAdvertisingService } from '../advertising/data-advertising.service';
 import { HunterComponent } from '../advertising/hunter.component';
 import { ShellService } from '../shell/shell.service';
+import { takeAdvertising } from '../jx-detail/advertises-again';
 import { NoCardsComponent } from '../no-cards.component';
 import { PushMessagesService } from '../push-messages.service';
 import { CompanionIdentityService } from './companion-identity.service';
@@ -120,11 +126,11 @@ export class SummaryPage {
 
   constructor() {
     const startUp = inject(StartUpService);
-    this.storage.removeData('stepThroughUpdateScreen'); // the next start offers the update again
+    offerUpdateAgain(this.storage);
     this.storage.setNewServiceID();
     this.analytics.opened();
-    this.storage.removeData('firstTime');
-    if (this.storage.getData('fromJxDetail') === '0') this.storage.removeData('fromJxDetail');
+    dropMark(this.storage, 'firstTime');
+    takeAdvertising(this.storage);
     inject(CompanionIdentityService).tell();
 
     whileInView(() => this.analytics.followProduct());
@@ -134,7 +140,7 @@ export class SummaryPage {
     whileInView(() => {
       this.productService.verifyProductDefault(false); // back from a flow about another line
       const product = this.productService.selectedProduct.current;
-      if (!product || this.storage.getData('contractedProducts') === null) startUp.open();
+      if (!product || !knowsProducts(this.storage)) startUp.open();
       return merge(
         of(product).pipe(
           filter((selected) => this.isStale(selected)),
@@ -267,7 +273,7 @@ export class SummaryPage {
   private rebuild(product: Product, list: ProductWidget[]): Observable<unknown> {
     const selected = this.productWidgets.show(product, list);
     const widgets = selected.widgets ?? [];
-    if (selected.status === 'active') this.storage.setJsonData('selectedProductActive', selected);
+    if (selected.status === 'active') noteWorkingLine(this.storage, selected);
     return this.assembly.initDynamicComponent(widgets, selected).pipe(
       tap((cards) => {
         this.widgets = widgets;
@@ -311,9 +317,8 @@ export class SummaryPage {
 
   /** A part of the bundle has been looked at. */
   private verifyJxDetail(): void {
-    if (this.storage.getData('fromJxDetail') !== '0') return;
-    this.storage.removeData('fromJxDetail');
-    this.notAdvertised.next(this.productService.selectedProduct.current);
+    if (takeAdvertising(this.storage))
+      this.notAdvertised.next(this.productService.selectedProduct.current);
   }
 
   /** Whether the bill flows ask for the debts of lines outside the inventory, too. */
@@ -323,7 +328,7 @@ export class SummaryPage {
       .pipe(
         catchError(() => of({ ORPHAN_DEBTS: 0 })),
         filter((content) => content?.ORPHAN_DEBTS !== undefined),
-        tap((content) => this.storage.setData('Orphan_Debts', String(content?.ORPHAN_DEBTS))),
+        tap((content) => noteOrphanDebts(this.storage, content?.ORPHAN_DEBTS)),
       );
   }
 }

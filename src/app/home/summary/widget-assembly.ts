@@ -7,6 +7,7 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { WIDGET_CARDS, WidgetCard } from '../cards/widget-registry';
 import { HiddenCardsService } from '../hidden-cards.service';
+import { advertiseAgain } from '../jx-detail/advertises-again';
 
 export interface HomeCard extends WidgetCard {
   component: Type<unknown>;
@@ -48,7 +49,7 @@ export class WidgetAssembly {
     const shortcuts = cards.filter(({ isShortcut }) => isShortcut);
     this.headerScrollService.setDynamicComponent(shortcuts.map(({ component }) => component));
     this.customerService.setComponentsCreated(cards.map(({ selector }) => selector));
-    this.storage.setData('fromJxDetail', isBundleProduct(product) ? '0' : '1');
+    advertiseAgain(this.storage, isBundleProduct(product));
   }
 
   /** Also for widgets that get no card: other flows read the flags. */

@@ -1,12 +1,11 @@
 import { Component, inject, input, OnInit, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { finalize, Unsubscribable } from 'rxjs';
+import { Unsubscribable } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { DATA_USE } from '../addresses';
 import { backFromDataUse } from './back-from-data-use';
@@ -59,8 +58,7 @@ export class DataUseChartPage implements OnInit {
   private readonly router = inject(Router);
   private readonly dcService = inject(DataConsumptionService);
   private readonly analytics = inject(AnalyticsService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader({ hasFooter: true });
   /** Null until an answer has come. */
   protected readonly bars = signal<readonly MonthlyUsageBar[] | null>(null);
 
@@ -79,18 +77,14 @@ export class DataUseChartPage implements OnInit {
 
   private loadDataChart(): Unsubscribable {
     const { start, end } = getDates();
-    this.spinner.showAboveFooter$(this.belowHeader());
-    return this.dcService
-      .getDataChartDC(this.line(), start, end)
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
-      .subscribe({
-        next: (counters) => this.bars.set(counters.map(toBar)),
-        error: (error: unknown) => {
-          if (isHandled(error)) return;
-          const label = 'oh no algo sucedió-consumo de datos';
-          void this.analytics.report({ gtm: ['trafico de llamadas', 'error', label] });
-          void this.router.navigate([DATA_USE, 'data-chart-error'], { replaceUrl: true });
-        },
-      });
+    return this.cover(this.dcService.getDataChartDC(this.line(), start, end)).subscribe({
+      next: (counters) => this.bars.set(counters.map(toBar)),
+      error: (error: unknown) => {
+        if (isHandled(error)) return;
+        const label = 'oh no algo sucedió-consumo de datos';
+        void this.analytics.report({ gtm: ['trafico de llamadas', 'error', label] });
+        void this.router.navigate([DATA_USE, 'data-chart-error'], { replaceUrl: true });
+      },
+    });
   }
 }

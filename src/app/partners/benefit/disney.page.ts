@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { defer, Observable, Subscription, takeUntil, tap } from 'rxjs';
 import { BiometricValidationService } from '../../auth/biometric-validation.service';
+import { notePartnerMail } from '../../auth/biometry/check-notes';
 import { isHandled } from '../../core/api/handled-error';
 import { recordReply } from '../../core/api/record-reply';
 import { onBackKey } from '../../core/back-key';
@@ -161,8 +162,7 @@ export class DisneyPage {
   }
 
   protected register(): void {
-    // an identity check that comes later hands it on to the partner
-    this.storage.setData('changeEmailDisney', this.email());
+    notePartnerMail(this.storage, this.email());
     this.subscribe(this.email());
   }
 

@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
+import { noteReason } from '../../auth/biometry/check-notes';
 import { scanGate } from '../../auth/scan-gate';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
@@ -171,7 +172,7 @@ export class DisneyFormComponent implements OnInit {
         return this.wanted.emit(this.email);
       }
       this.click('continuar', 'continuar_biometria');
-      this.storage.removeData('BiometricTitle'); // of the streaming offer, which costs something
+      noteReason(this.storage); // that of the streaming offer costs something
       this.benefit.awaitCheck();
       void this.nav.navigateForward('/intranet/biometry/disney/disney_p1', { replaceUrl: true });
     });

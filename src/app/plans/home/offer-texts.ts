@@ -32,9 +32,14 @@ export function giftOf({ bonos }: Pick<CatalogueOffer, 'bonos'>) {
   return gift?.bonoDataSpeed && time ? { what: gift.bonoDataSpeed, time } : null;
 }
 
+const VRELTA = 'isVreltaUP';
+
+export const noteVrelta = (storage: StorageService, is: boolean): void =>
+  storage.setData(VRELTA, String(is));
+
 /** Whether the address lies in the zone of the fibre partner; the plan change has found it out. */
 export const vreltaFlagText = (storage: StorageService) =>
-  storage.getData('isVreltaUP') === 'true' ? 'Si' : 'No';
+  storage.getData(VRELTA) === 'true' ? 'Si' : 'No';
 
 /** The kind of product that a set of home services makes. */
 export function productIdFromComponents(components: readonly string[]): number | undefined {

@@ -5,13 +5,13 @@ import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { StorageService } from '../../core/storage/storage.service';
 import { ChosenMobileOffer, MobileOffer } from '../mobile/mobile-offer';
+import { planEntry } from './plan-entry';
 
 /** What an event says. */
 export type EventParameters = Readonly<
   Record<string, string | number | boolean | null | undefined>
 >;
 
-/** Where the flow was entered: its card or link writes it. */
 const ENTRY = ['ep_format', 'ep_label', 'ep_section', 'ep_type', 'ep_screen'] as const;
 
 /** Events of the plan change of a mobile line. */
@@ -26,7 +26,7 @@ export class MobilePlanEventsService {
     name: string,
     extras?: EventParameters,
   ): void {
-    const entry = this.storage.getJsonData<Record<string, string>>('ep_variables', 'record') ?? {};
+    const entry = planEntry(this.storage);
     this.setFirebaseLog(name, {
       ...Object.fromEntries(ENTRY.map((key) => [key, entry[key]])),
       documento: customer?.documentNumber ?? line?.values?.relatedPartyNationalID,

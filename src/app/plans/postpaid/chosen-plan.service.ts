@@ -10,6 +10,8 @@ export type PrepaidList = 'sugerida' | 'acotada';
 const LIST = 'planesCaplCompletos';
 /** The line that the list was made for: another line has its own age, orders and score. */
 const LINE = 'planesCaplLinea';
+/** Of the app's own database, for other lines and homes. */
+const DATABASE_PLANS = 'morePlansList';
 /** What was chosen, and for which product. */
 const CHOSEN = 'moreOffer';
 const CHOSEN_FOR = 'moreOfferLinea';
@@ -32,6 +34,14 @@ export class ChosenPlanService {
   /** Of the selected line; null when it has none. */
   get list(): PrepaidPlanCard[] | null {
     return this.isSelected(LINE) ? this.storage.getJsonData<PrepaidPlanCard[]>(LIST, 'list') : null;
+  }
+
+  keepDatabasePlans(plans: readonly DatabasePlan[]): void {
+    this.storage.setJsonData(DATABASE_PLANS, plans);
+  }
+
+  get databasePlans(): DatabasePlan[] {
+    return this.storage.getJsonData<DatabasePlan[]>(DATABASE_PLANS, 'list') ?? [];
   }
 
   keepType(type: PrepaidList): void {

@@ -12,7 +12,6 @@ import {
   isPrepaidProduct,
 } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { StorageService } from '../../core/storage/storage.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ChosenPlanService } from './chosen-plan.service';
 import { DatabasePlan } from './database-plan';
@@ -82,18 +81,16 @@ import { DatabasePlansService } from './database-plans.service';
   host: { class: 'ion-page' },
 })
 export class DatabasePlanPage {
-  private readonly storage = inject(StorageService);
   private readonly service = inject(DatabasePlansService);
   private readonly analytics = inject(AnalyticsService);
   private readonly goHome = goHome();
   private readonly product = inject(ProductService).selectedProduct.current;
-  protected readonly plans =
-    this.storage.getJsonData<DatabasePlan[]>('morePlansList', 'list') ?? [];
 
   protected readonly isPrepaid = isPrepaidProduct(this.product);
   protected readonly isMobile = isMobileProduct(this.product);
   protected readonly line = selectedProductTitle(this.product);
   private readonly chosenPlan = inject(ChosenPlanService);
+  protected readonly plans = this.chosenPlan.databasePlans;
   protected readonly plan = signal(this.chosenPlan.databasePlan);
 
   constructor() {

@@ -5,7 +5,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { eventContext } from '../../core/analytics/event-context';
 import { whileInView } from '../../core/in-view';
 import { selectedProductTitle } from '../../core/products/product-labels';
-import { StorageService } from '../../core/storage/storage.service';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { AdviserService } from '../parts/adviser.service';
 import { NoPlansComponent } from '../parts/no-plans.component';
@@ -110,7 +109,6 @@ const FIRST = 4;
 })
 export class LinePlansComponent {
   private readonly router = inject(Router);
-  private readonly storage = inject(StorageService);
   private readonly advisers = inject(AdviserService);
   private readonly chosenPlan = inject(ChosenPlanService);
   private readonly service = inject(DatabasePlansService);
@@ -134,7 +132,7 @@ export class LinePlansComponent {
   }
 
   protected goToPlanDetail(plan: DatabasePlan): void {
-    this.storage.setJsonData('morePlansList', this.plans());
+    this.chosenPlan.keepDatabasePlans(this.plans() ?? []);
     this.chosenPlan.choose(plan);
     void this.router.navigateByUrl('/intranet/store/store-more-plan-detail');
   }

@@ -4,9 +4,9 @@ import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { ProductService } from '../../core/products/product.service';
-import { StorageService } from '../../core/storage/storage.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
+import { ServiceAddressService } from '../address/service-address.service';
 import { HogarService } from '../home/hogar.service';
 
 /** The address has no fibre yet. */
@@ -26,7 +26,7 @@ import { HogarService } from '../home/hogar.service';
   host: { class: 'ion-page mz-plain' },
 })
 export class NoFibrePage {
-  private readonly storage = inject(StorageService);
+  private readonly address = inject(ServiceAddressService);
   private readonly hogarService = inject(HogarService);
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly goHome = goHome();
@@ -44,7 +44,6 @@ export class NoFibrePage {
   }
 
   private report(event: string): void {
-    const address = this.storage.getJsonData<{ flowName?: string }>('updateAddressUtils', 'record');
-    this.hogarService.tell(event, this.product, { flow: address?.flowName ?? '' });
+    this.hogarService.tell(event, this.product, { flow: this.address.flowName });
   }
 }

@@ -21,6 +21,7 @@ import { focusSteps } from '../../core/focus-steps';
 import { whileInView } from '../../core/in-view';
 import { SelectedProduct } from '../../core/products/product-records';
 import { coverBelowHeader } from '../../core/spinner/below-header';
+import { closedVisitDays } from '../../core/start-up/noted-settings';
 import { StorageService } from '../../core/storage/storage.service';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
@@ -82,8 +83,7 @@ export class VisitPickerComponent implements OnInit {
 
   protected readonly weekdays = WEEKDAYS;
   protected readonly months = computed(() => {
-    const closed = Number.parseInt(this.storage.getData('schedulingavailabledate') ?? '', 10);
-    return visitMonths(this.slots(), closed || 0, this.askedAt());
+    return visitMonths(this.slots(), closedVisitDays(this.storage), this.askedAt());
   });
   protected readonly turns = computed(() =>
     (this.day()?.turns ?? []).map((turn) => ({ turn, text: turnText(turn, this.legend()) })),

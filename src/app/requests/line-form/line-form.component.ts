@@ -19,6 +19,7 @@ import {
   OriginSystems,
   ProductTypes,
 } from '../../core/products/product-types';
+import { identity } from '../../core/session/signed-in';
 import { StorageService } from '../../core/storage/storage.service';
 import { TermsAnswer, TermsService } from '../../core/terms.service';
 import { ExternalService } from '../../orders/external.service';
@@ -183,7 +184,7 @@ export class LineFormComponent implements OnInit {
   ngOnInit(): void {
     const type = this.type();
     const product = this.product();
-    const email = this.storage.getData('MSALemail');
+    const email = identity(this.storage, 'email');
     if (!this.isCopy() && email?.includes('@')) this.email.setValue(email);
     this.email.updateValueAndValidity(); // its rule knows the request from now on
     if (this.isCancellation() && !this.email.value) this.email.markAsDirty(); // it says so at once

@@ -6,7 +6,9 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { RouterService } from '../../core/navigation/router.service';
 import { isMobileProduct, isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { isSignedInByNumber } from '../../core/session/signed-in';
 import { StorageService } from '../../core/storage/storage.service';
+import { notePlanEntry } from '../../plans/parts/plan-entry';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { HISTORY_MENU, informationOn, REGISTERED_REQUESTS } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
@@ -53,7 +55,7 @@ export class RequestMenuPage implements OnInit {
   protected readonly hub = `/${MainRoutes.assistance}`;
   private readonly entries = computed(() => {
     const product = this.product();
-    return product ? menuEntries(product, this.storage.getData('isLoginOTP') === 'true') : [];
+    return product ? menuEntries(product, isSignedInByNumber(this.storage)) : [];
   });
   protected readonly requests = computed(() => this.entries().filter((entry) => !entry.isRegister));
   protected readonly registers = computed(() => this.entries().filter((entry) => entry.isRegister));
@@ -120,7 +122,7 @@ export class RequestMenuPage implements OnInit {
       },
     );
     // where the store was entered, for its reports
-    this.storage.setJsonData('ep_variables', {
+    notePlanEntry(this.storage, {
       ep_format: 'card',
       ep_label: 'Modificar mis beneficios',
       ep_section: 'Solicitudes de mi linea',

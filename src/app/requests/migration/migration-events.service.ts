@@ -7,6 +7,7 @@ import {
   ProductTypes,
 } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { identity } from '../../core/session/signed-in';
 import { StorageService } from '../../core/storage/storage.service';
 import { OrderEnd } from '../../orders/order.service';
 import { getMigrationDimensions, MigrationDimensions } from '../../plans/home/migration-dimensions';
@@ -137,7 +138,7 @@ export class MigrationEvents {
     return {
       dimension4: plan.price < Number(this.product?.totalPriceWithTax) ? 'down' : 'up',
       dimension5: this.product?.productName,
-      dimension7: this.storage.getData('MSALemail'),
+      dimension7: identity(this.storage, 'email'),
       dimension9: plan.name,
       dimension10: plan.price,
       ...this.dimensions(plan),

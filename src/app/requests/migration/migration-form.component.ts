@@ -14,6 +14,7 @@ import { PageSetUpService } from '../../core/navigation/page-set-up.service';
 import { spaceLines } from '../../core/products/product-labels';
 import { isMobileProduct, isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { identity } from '../../core/session/signed-in';
 import { StorageService } from '../../core/storage/storage.service';
 import { TermsAnswer, TermsService } from '../../core/terms.service';
 import { ExternalService } from '../../orders/external.service';
@@ -74,7 +75,7 @@ export class MigrationFormComponent implements OnInit {
   private readonly events = inject(MigrationEvents);
   private readonly penalties = inject(PenaltyService);
   private readonly customer = inject(CustomerService).selectedCustomer.current!;
-  private readonly signInEmail = inject(StorageService).getData('MSALemail');
+  private readonly signInEmail = identity(inject(StorageService), 'email');
   private readonly setUp = inject(PageSetUpService);
   private readonly external = inject(ExternalService);
   private readonly ended = takeUntilDestroyed<unknown>();

@@ -17,6 +17,7 @@ import {
 } from '../../core/maintenance-sections.service';
 import { rowOf } from '../../core/row-of';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { forgetSettings } from '../../core/start-up/app-settings';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { Phone } from '../../platform/phone';
@@ -78,7 +79,7 @@ export class MaintenancePage {
     });
     whileInView(() =>
       resume.subscribe(() => {
-        storage.removeData('getMainApp'); // perhaps it is over: the settings say so
+        forgetSettings(storage); // perhaps it is over: the settings say so
         this.startUp.open();
       }),
     );

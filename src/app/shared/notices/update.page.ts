@@ -6,8 +6,10 @@ import { ContentService } from '../../core/content.service';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { knowsProducts } from '../../core/products/has-product';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { GetVersionToolsService } from '../../core/start-up/get-version-tools.service';
+import { putOffUpdate, storeOfUpdate } from '../../core/start-up/noted-settings';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { HeaderComponent } from '../header/header.component';
@@ -67,13 +69,13 @@ export class UpdatePage {
 
   protected update(): void {
     this.report('Mensaje Actualizar', 'click', 'Actualizar tu app');
-    this.links.open(this.storage.getData('urlStore'));
+    this.links.open(storeOfUpdate(this.storage));
   }
 
   protected later(): void {
     this.report('Mensaje Actualizar', 'click', 'Actualizar después');
-    this.storage.setData('stepThroughUpdateScreen', 'paso');
-    if (this.storage.getData('contractedProducts') === null) this.startUp.open();
+    putOffUpdate(this.storage);
+    if (!knowsProducts(this.storage)) this.startUp.open();
     else void this.goHome();
   }
 

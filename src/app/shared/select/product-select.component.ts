@@ -12,6 +12,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { awaitNoLine } from '../../core/companion/awaited-line';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import {
@@ -22,6 +23,7 @@ import {
 import { ContractedProduct } from '../../core/products/product-records';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { isSignedInByNumber } from '../../core/session/signed-in';
 import { StorageService } from '../../core/storage/storage.service';
 import { productIcon } from './product-icon';
 import { SelectPanelComponent, SelectPanelOption } from './select-panel.component';
@@ -135,7 +137,7 @@ export class ProductSelectComponent implements OnInit {
   /** It shows a product, not an option. */
   private readonly hasProduct = computed(() => !this.hasPanel() && this.type() !== 4);
   /** Who has signed in with one line's code sees that line alone. */
-  private readonly isSelectDropdownable = this.storage.getData('isLoginOTP') !== 'true';
+  private readonly isSelectDropdownable = !isSignedInByNumber(this.storage);
   protected readonly hasArrow = computed(
     () => this.type() !== 6 && (this.type() !== 5 || this.isSelectDropdownable),
   );
@@ -193,7 +195,7 @@ export class ProductSelectComponent implements OnInit {
     const { data } = await modal.onWillDismiss<{ producto: ContractedProduct }>();
     this.itemShow.set(false);
     if (!data) return;
-    this.storage.removeData('productWillChangeFromQPR');
+    awaitNoLine(this.storage);
     this.headerScrollService.setCurrentProduct(data.producto, true);
   }
 

@@ -2,12 +2,11 @@ import { Component, inject, input, output, signal, ViewEncapsulation } from '@an
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, Subscription } from 'rxjs';
+import { Subscription } from 'rxjs';
 import { ContentIndexKeys } from '../../core/constants/content-index';
 import { ContentService } from '../../core/content.service';
 import { whileInView } from '../../core/in-view';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { HeaderComponent } from '../header/header.component';
 
 interface Section {
@@ -132,8 +131,7 @@ export class ClauseTermsComponent {
   readonly accepted = output();
 
   private readonly content = inject(ContentService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
 
   protected readonly sections = signal<readonly Section[]>([]);
   protected readonly hasFailed = signal(false);
@@ -148,18 +146,14 @@ export class ClauseTermsComponent {
 
   protected load(): void {
     this.hasFailed.set(false);
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    this.loading = this.content
-      .getStorage<unknown>(0, this.file())
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
-      .subscribe({
-        next: (file) => {
-          const sections = (Array.isArray(file) ? file : []).filter(hasText);
-          this.sections.set(this.isOneText() && sections.length !== 1 ? [] : sections);
-          this.hasFailed.set(!this.sections().length);
-        },
-        error: () => this.hasFailed.set(true),
-      });
+    this.loading = this.cover(this.content.getStorage<unknown>(0, this.file())).subscribe({
+      next: (file) => {
+        const sections = (Array.isArray(file) ? file : []).filter(hasText);
+        this.sections.set(this.isOneText() && sections.length !== 1 ? [] : sections);
+        this.hasFailed.set(!this.sections().length);
+      },
+      error: () => this.hasFailed.set(true),
+    });
   }
 }
 

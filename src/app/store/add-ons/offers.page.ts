@@ -3,14 +3,12 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { toTitleCase } from '../../core/texts';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
@@ -129,9 +127,8 @@ export class AddOnOffersPage implements OnInit {
   private readonly record = inject(PreSaleRecordService);
   private readonly productService = inject(ProductService);
   private readonly chosenOffers = inject(ChosenOffersService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly analytics = inject(AnalyticsService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
 
   private readonly kind = computed(() => this.type()?.replace('sva-', '') ?? '');
   protected readonly title = computed(() => ADD_ONS[this.kind() as AddOnKind]?.title ?? '');
@@ -176,26 +173,22 @@ export class AddOnOffersPage implements OnInit {
   }
 
   private load() {
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    return this.catalogue
-      .load(this.kind() as AddOnKind)
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
-      .subscribe({
-        next: (loaded) => {
-          this.loaded.set(loaded);
-          if (this.isSecurity())
-            return this.openOnly({ ...loaded.offers[0], isUnderWay: loaded.hasOrder });
-          if (loaded.hasOrder)
-            this.report('view_planes_multidestino_orden_vuelo', [
-              'planes multidestino',
-              'stopper',
-              'orden en vuelo',
-            ]);
-        },
-        error: (error: unknown) => {
-          if (!isHandled(error)) this.showError();
-        },
-      });
+    return this.cover(this.catalogue.load(this.kind() as AddOnKind)).subscribe({
+      next: (loaded) => {
+        this.loaded.set(loaded);
+        if (this.isSecurity())
+          return this.openOnly({ ...loaded.offers[0], isUnderWay: loaded.hasOrder });
+        if (loaded.hasOrder)
+          this.report('view_planes_multidestino_orden_vuelo', [
+            'planes multidestino',
+            'stopper',
+            'orden en vuelo',
+          ]);
+      },
+      error: (error: unknown) => {
+        if (!isHandled(error)) this.showError();
+      },
+    });
   }
 
   private openOnly(offer: SelectedOffer): void {

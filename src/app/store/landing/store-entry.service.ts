@@ -19,6 +19,7 @@ import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { isCampaignEligible } from '../../plans/home/campaigns';
 import { HogarService } from '../../plans/home/hogar.service';
+import { notePlanEntry } from '../../plans/parts/plan-entry';
 import { purchaseOf } from '../order/purchase';
 import { CAMPAIGN_CARDS, StoreCard } from './store-cards';
 
@@ -141,7 +142,7 @@ export class StoreEntryService {
   }
 
   private mobilePlan(product: SelectedProduct): Road {
-    this.storage.setJsonData('ep_variables', {
+    notePlanEntry(this.storage, {
       ep_format: 'card',
       ep_label: 'Mejorar mi plan',
       ep_section: '',

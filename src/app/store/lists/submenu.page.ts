@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, Unsubscribable } from 'rxjs';
+import { Unsubscribable } from 'rxjs';
 import { PackageTypesComponent } from '../../billing/packages/package-types.component';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
@@ -9,8 +9,7 @@ import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { StorageService } from '../../core/storage/storage.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -107,8 +106,7 @@ export class StoreSubmenuPage {
   private readonly productService = inject(ProductService);
   private readonly record = inject(PreSaleRecordService);
   private readonly offers = inject(PurchaseOffersService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
 
   private readonly picked = signal<string | null>(null);
   protected readonly segment = computed(() => this.picked() ?? this.identifier());
@@ -163,17 +161,12 @@ export class StoreSubmenuPage {
       const extras = { replaceUrl: true };
       return void this.router.navigateValidatingSuspension(page, row.destiny, extras);
     }
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    this.run = this.offers
-      .load(row.type, new Date())
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
-      .subscribe({
-        next: (loaded) => this.loaded.set(loaded),
-        error: (error: unknown) => {
-          if (!isHandled(error))
-            void this.leaveTo([`/${MainRoutes.store}`, 'store-error', row.type]);
-        },
-      });
+    this.run = this.cover(this.offers.load(row.type, new Date())).subscribe({
+      next: (loaded) => this.loaded.set(loaded),
+      error: (error: unknown) => {
+        if (!isHandled(error)) void this.leaveTo([`/${MainRoutes.store}`, 'store-error', row.type]);
+      },
+    });
   }
 
   /** Whether what shows can still be ordered: for this product, and with an unused sale. */

@@ -18,6 +18,7 @@ import {
 import { ContractedProduct } from '../../../core/products/product-records';
 import { isPrepaidProduct, ProductTypes } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
+import { planData } from '../../../core/products/products-cache';
 import { StorageService } from '../../../core/storage/storage.service';
 import { BalanceEntry, displayBalances } from './balance-display';
 import { renewalLine } from './renewal-line';
@@ -206,8 +207,6 @@ export class BalancesComponent implements OnInit {
   /** The plan's data in GB, for labels elsewhere; what was known stays when no plan is told of. */
   private planData(balances: BalanceEntry[]): string {
     const hasPlan = balances.some(({ group }) => group === 'Plan');
-    return hasPlan
-      ? String(planGigabytes(balances))
-      : (this.storage.getData('balanceInternetSpeed') ?? '');
+    return hasPlan ? String(planGigabytes(balances)) : (planData(this.storage) ?? '');
   }
 }

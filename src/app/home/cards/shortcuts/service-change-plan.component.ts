@@ -8,6 +8,7 @@ import {
   ProductTypes,
 } from '../../../core/products/product-types';
 import { StorageService } from '../../../core/storage/storage.service';
+import { notePlanEntry } from '../../../plans/parts/plan-entry';
 import { BannerTileComponent } from '../../../shared/cards/banner-tile.component';
 import { TileComponent } from '../../../shared/cards/tile.component';
 import { HomeServiceCard } from '../home-service-card';
@@ -93,7 +94,7 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
   private async changeMobilePlan(): Promise<void> {
     const isOneClick = this.isPrepaid && this.isDeeplink;
     if (!this.isPrepaid || !this.selectedProduct.isSuspend)
-      this.storage.setJsonData('ep_variables', {
+      notePlanEntry(this.storage, {
         ep_format: isOneClick ? 'deeplink' : 'widget',
         ep_label: this.label,
         ep_section: 'head',

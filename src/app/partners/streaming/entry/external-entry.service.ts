@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, of, switchMap } from 'rxjs';
+import { awaitNoLine } from '../../../core/companion/awaited-line';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { HeaderScrollService } from '../../../core/products/header-scroll.service';
 import { ProductService } from '../../../core/products/product.service';
@@ -85,7 +86,7 @@ export class ExternalEntryService {
     this.productService.setDataSelectedProduct(line);
     this.productService.clearInfoServices();
     this.headerScroll.setCurrentProduct(line, true); // the home below makes its cards for it
-    this.storage.removeData('productWillChangeFromQPR');
+    awaitNoLine(this.storage);
     return true;
   }
 

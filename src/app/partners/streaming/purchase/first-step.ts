@@ -1,5 +1,6 @@
 import { afterNextRender, inject, Signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
+import { noteReason } from '../../../auth/biometry/check-notes';
 import { scanGate } from '../../../auth/scan-gate';
 import { StorageService } from '../../../core/storage/storage.service';
 import { streamingQuestions } from '../questions';
@@ -33,7 +34,7 @@ export function firstStep({ offer, isChecked, isDitto, goOn }: FirstStep) {
   };
 
   const scan = (title: string) => {
-    storage.setData('BiometricTitle', title);
+    noteReason(storage, title);
     streamingService.awaitsCheck = offer();
     void nav.navigateForward('/intranet/biometry/zunfo/zunfo_info', { replaceUrl: true });
   };

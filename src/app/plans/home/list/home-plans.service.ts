@@ -33,6 +33,7 @@ import {
 import { getRequestUpdateAddressID } from '../../../orders/sale-requests';
 import { getShortName } from '../../parts/plan-descriptions';
 import { FallenServicesService } from '../fallen-services.service';
+import { noteVrelta } from '../offer-texts';
 import { keyOfferMap, mergeOffers } from './segments';
 
 /** Plans that a home can change to, and whether it may now. */
@@ -121,7 +122,7 @@ export class HomePlansService {
     const customer = this.customerService.selectedCustomer.current!;
     const start = performance.now();
     const id = results.responseServiceAvailability?.id ?? '';
-    this.storage.setData('isVreltaUP', String(id.includes('VRL')));
+    noteVrelta(this.storage, id.includes('VRL'));
     try {
       const question = { product, customer, results };
       if (isBundle) return { engine: bundleQuery(question) };

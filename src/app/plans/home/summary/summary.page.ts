@@ -15,6 +15,7 @@ import { RouterService } from '../../../core/navigation/router.service';
 import { numberOf } from '../../../core/products/number-of';
 import { isBundleProduct, ProductTypes } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
+import { visitsHaveNoDate } from '../../../core/start-up/noted-settings';
 import { StorageService } from '../../../core/storage/storage.service';
 import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
@@ -109,7 +110,7 @@ export class HomePlanSummaryPage implements OnInit {
   );
   /** The visit takes place within some days; nobody books a date. */
   private readonly hasNoCalendar = computed(
-    () => this.isSmaller() || this.storage.getData('isSLAOn') === '1',
+    () => this.isSmaller() || visitsHaveNoDate(this.storage),
   );
   protected readonly asksShift = computed(() => this.needsVisit && this.hasNoCalendar());
   protected readonly missingSpeed =
