@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { cpSync, existsSync, renameSync, rmSync } from 'node:fs';
+import { cpSync, existsSync, rmSync } from 'node:fs';
 import { completeAndroid } from './phone/android.ts';
 import { carryId } from './phone/change.ts';
 import { completeIos } from './phone/ios.ts';
@@ -24,7 +24,10 @@ run('node', 'tools/build.mjs', ...options);
 const isNew = !existsSync(project);
 // Capacitor writes a project only where there is no folder yet: what the operator has put there waits beside it
 const waiting = `${platform}-before`;
-if (isNew && existsSync(platform)) renameSync(platform, waiting);
+if (isNew && existsSync(platform)) {
+  cpSync(platform, waiting, { recursive: true }); // beside what an interrupted run has left there
+  rmSync(platform, { recursive: true });
+}
 if (!isNew) carryId(platform);
 run('cap', isNew ? 'add' : 'sync', platform);
 if (existsSync(waiting)) {

@@ -9,8 +9,8 @@ import { whilePicked } from '../../core/last-pick';
 import { HostedPageService } from '../../core/links/hosted-page.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
+import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { BILLS_REFUSED } from '../addresses';
 import { DebtInvoice } from '../bill-records';
 import { PaymentPageService } from './payment-page.service';
@@ -27,8 +27,7 @@ export interface PaymentStart {
 @Injectable({ providedIn: 'root' })
 export class PaymentStartService {
   private readonly router = inject(Router);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly hostedPage = inject(HostedPageService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
@@ -63,8 +62,7 @@ export class PaymentStartService {
   ): Observable<unknown> {
     if (this.isOpening) return EMPTY;
     this.isOpening = true;
-    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
-    return address$.pipe(
+    const payment$ = address$.pipe(
       limit === null ? identity : timeout(limit),
       whilePicked(this.productService.picked$),
       map((url) => {
@@ -83,10 +81,8 @@ export class PaymentStartService {
         return this.hostedPage.open(`/${MainRoutes.home}/payment/true`, { title, url });
       }),
       catchError(() => EMPTY), // the customer already sees why
-      finalize(() => {
-        this.isOpening = false;
-        this.spinner.hideExternalSpinner$();
-      }),
+      finalize(() => (this.isOpening = false)),
     );
+    return this.cover(payment$, { opacity: SEE_THROUGH });
   }
 }

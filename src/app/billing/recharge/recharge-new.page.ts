@@ -27,8 +27,8 @@ import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { purchaseLine } from '../../core/products/purchase-line';
 import { isSignedInByNumber } from '../../core/session/signed-in';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
+import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { InputNumberComponent } from './input-number.component';
 import { AMOUNT, OTHER, PriceListComponent } from './price-list.component';
@@ -52,12 +52,11 @@ export class RechargeNewComponent {
   private readonly router = inject(Router);
   private readonly hostedPage = inject(HostedPageService);
   private readonly storage = inject(StorageService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly rechargeService = inject(RechargeService);
   protected readonly analytics = inject(RechargeAnalyticsService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly left = pageLeft();
   private readonly start = performance.now();
 
@@ -120,31 +119,26 @@ export class RechargeNewComponent {
     this.isOpening = true;
     const start = performance.now();
     const { number, price } = this.form.getRawValue();
-    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
-    this.rechargeService
-      .getUserInfo({ telefonoContexto: number })
-      .pipe(
-        this.orFail('REC005', (user) => user),
-        switchMap(({ accountId }) =>
-          this.rechargeService.getWebViewToken(this.tokenRequest(accountId, number, price!)),
-        ),
-        this.orFail('REC003', (token) => token?.url),
-        switchMap((url) => from(this.analytics.paymentOpens(price!, start)).pipe(map(() => url))),
-        switchMap((url) =>
-          this.hostedPage.open('/extranet/view-recarga-dcp/true', {
-            title: 'Recarga',
-            iframe_type: 'recargas',
-            url,
-            phone_recharge: number,
-          }),
-        ),
-        takeUntil(this.left),
-        finalize(() => {
-          this.isOpening = false;
-          this.spinner.hideExternalSpinner$();
+    const payment$ = this.rechargeService.getUserInfo({ telefonoContexto: number }).pipe(
+      this.orFail('REC005', (user) => user),
+      switchMap(({ accountId }) =>
+        this.rechargeService.getWebViewToken(this.tokenRequest(accountId, number, price!)),
+      ),
+      this.orFail('REC003', (token) => token?.url),
+      switchMap((url) => from(this.analytics.paymentOpens(price!, start)).pipe(map(() => url))),
+      switchMap((url) =>
+        this.hostedPage.open('/extranet/view-recarga-dcp/true', {
+          title: 'Recarga',
+          iframe_type: 'recargas',
+          url,
+          phone_recharge: number,
         }),
-      )
-      .subscribe({ error: () => undefined }); // the customer already sees why
+      ),
+      takeUntil(this.left),
+      finalize(() => (this.isOpening = false)),
+    );
+    // where it fails, the customer already sees why
+    this.cover(payment$, { opacity: SEE_THROUGH }).subscribe({ error: () => undefined });
     this.analytics.asked('Recarga InfoService', this.start);
   }
 
@@ -153,13 +147,12 @@ export class RechargeNewComponent {
     const product = this.productService.selectedProduct.current;
     if (!product) return EMPTY;
     const identifier = purchaseLine(product);
-    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
-    return this.rechargeService.getBenefitsList().pipe(
+    const prices$ = this.rechargeService.getBenefitsList().pipe(
       tap((benefits) => this.allBenefitsWebAdm.set(benefits)),
       switchMap(() => {
-        const prices$ = this.rechargeService.getPriceList({ identifier });
+        const asked$ = this.rechargeService.getPriceList({ identifier });
         this.analytics.asked('Recargas', this.start);
-        return prices$;
+        return asked$;
       }),
       tap(() => this.analytics.etiquetadoPageLoad(this.start)),
       this.orFail('REC001', (prices) => Array.isArray(prices) && { prices }),
@@ -170,8 +163,8 @@ export class RechargeNewComponent {
         this.payer = product;
         this.form.setValue({ number: identifier, price: USUAL });
       }),
-      finalize(() => this.spinner.hideExternalSpinner$()),
     );
+    return this.cover(prices$, { opacity: SEE_THROUGH });
   }
 
   private keep(result: NumberCheckResult): void {
