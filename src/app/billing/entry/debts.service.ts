@@ -318,7 +318,7 @@ export class DebtsService {
     );
   }
 
-  /** The bill knows the app's pages by their address. */
+  /** What follows when the bill opens an address of the app. */
   private billExits(product: SelectedProduct): BillExits {
     const callbackPayment = `${AppLocalOrigin}/`;
     const callback = callbackPayment + MainRoutes.home;
