@@ -4,11 +4,11 @@ import { SlidesComponent } from '../../shared/slider/slides.component';
 export interface TutorialStep {
   title: string;
   img: string;
-  /** With line breaks and bold words. */
+  /** Text with line breaks and bold words. */
   des: string;
 }
 
-/** What to do, step by step, each with its number. */
+/** Tells what to do, step by step, each with its number. */
 @Component({
   selector: 'app-tutorial-slides',
   imports: [SlidesComponent],
@@ -43,7 +43,7 @@ export interface TutorialStep {
       justify-content: safe center;
 
       > img:first-child {
-        width: min(264px, 66vh - 300px); /* the words stay in view on a short screen */
+        width: min(264px, 66vh - 300px); /* small enough for the words to stay in view on a short screen */
         margin-bottom: 0;
       }
 
