@@ -43,7 +43,7 @@ export interface TutorialStep {
       justify-content: safe center;
 
       > img:first-child {
-        width: min(264px, 66vh - 300px); /* small enough for the words to stay in view on a short screen */
+        width: min(264px, 66vh - 300px); /* the words stay in view on a short screen */
         margin-bottom: 0;
       }
 
