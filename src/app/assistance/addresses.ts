@@ -6,10 +6,10 @@ type Id = string | number;
 
 const hub = `/${MainRoutes.assistance}`;
 const flow = `/${MainRoutes.assistance_extranet}`;
-/** A ticket's id comes from replies and addresses. */
+/** Makes a ticket's id one part of an address: ids come from replies and other addresses. */
 const segment = (id: Id) => encodeURIComponent(id);
 
-/** Where the pages of a diagnosis stand. */
+/** Addresses of the pages of a diagnosis. */
 export const FaultPages = {
   hub,
   picker: `${hub}/assistance-select`,

@@ -12,7 +12,7 @@ const others = () => import('./ends/others.page').then((m) => m.OthersPage);
 const internetTips = () =>
   import('./internet/internet-slider.page').then((m) => m.InternetSliderPage);
 
-/** Which diagnosis shows there. */
+/** Diagnosis that shows at each address. */
 const PROGRESS: Readonly<Record<string, Diagnosed>> = {
   'assistance-internet/internet-progress': 'broadband',
   'assistance-internet/internet-progress/:variant': 'broadband',

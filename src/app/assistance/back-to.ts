@@ -1,7 +1,7 @@
 import { onBackKey } from '../core/back-key';
 import { stepTo } from './addresses';
 
-/** The way back from a page of the diagnosis: the phone's key takes it, as the header's arrow does. */
+/** Way back from a page of the diagnosis: the phone's key takes it, as the header's arrow does. */
 export function backTo(page: string): string {
   const step = stepTo();
   onBackKey(() => void step(page, true));

@@ -1,10 +1,10 @@
-/** How a failure is described to monitoring. */
+/** Descriptions of failures for monitoring. */
 export const FaultErrorDescriptions = {
   NO_STATUS_FCR: 'SIN RESPUESTA FCR',
   STATUS_ERROR_BACKEND: 'ERROR CONTROLADO: WA_DEFAULT',
 } as const;
 
-/** Why an adviser takes over: the last word of the hand-off's address. */
+/** Reasons why an adviser takes over: the last word of that page's address. */
 export const FaultErrorKind = {
   HTTP_ERROR: 'HTTP_ERROR',
   ERROR_BACKEND: 'ERROR_BACKEND',
@@ -16,7 +16,7 @@ const MESSAGES: Readonly<Record<string, string>> = {
   [FaultErrorDescriptions.NO_STATUS_FCR]: 'No se obtuvo respuesta de FCR',
 };
 
-/** A description with its message; a failed request says both itself. */
+/** Turns an error into a description with its message; a failed request says both itself. */
 export function mapFaultError(error: unknown): { statusText?: string; message?: string } {
   if (typeof error === 'string') return { statusText: error, message: MESSAGES[error] };
   const { statusText, message } = (error ?? {}) as { statusText?: string; message?: string };

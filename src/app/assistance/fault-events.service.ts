@@ -8,7 +8,7 @@ import { mapFaultError } from './fault-errors';
 import { FaultRecordService } from './fault-record.service';
 import { TicketUseCase } from './tickets/use-cases';
 
-/** Which dimensions beside the customer's a group of pages sends; each has its own rule. */
+/** Groups of pages, each with a rule of its own for the dimensions beside the customer's. */
 export type FaultDimensions = 'tv' | 'mobile' | 'internet' | 'verdict' | 'confirmation' | 'report';
 
 const PROBLEMS: Readonly<Record<string, string>> = {
@@ -17,17 +17,17 @@ const PROBLEMS: Readonly<Record<string, string>> = {
   WIFI: 'problemas wifi',
 };
 
-/** Label of the tag manager, Firebase's name, and what television over IP calls it there. */
+/** Label for the tag manager, Firebase's name, and its name there for television over IP. */
 export type FaultEvent = readonly [label: string, name: string, iptv?: string];
 
-/** What a diagnosis tells analytics and monitoring. */
+/** Reports a diagnosis to analytics and monitoring. */
 @Injectable({ providedIn: 'root' })
 export class FaultEventsService {
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly record = inject(FaultRecordService);
 
-  /** Of what the internet's pages send; fibre has a category of its own. */
+  /** Category for events of the internet's pages; fibre has one of its own. */
   internetCategory(name = 'Asistencia Internet'): string {
     return this.record.read('technology') === 'FTTH' ? `${name} - GPON` : name;
   }
@@ -69,32 +69,37 @@ export class FaultEventsService {
     this.tagManager('tiempo de carga', section, `${Math.round(time)}M`, dimensions);
   }
 
-  /** As the pages of the internet diagnosis send it. */
+  /** Reports an event of the internet's pages, in their form. */
   internet(name: string, time?: number): void {
     const event = name + this.record.getTechnologySuffix();
     void this.analytics.report({ firebaseBasic: [event, this.record.logLoadTime(time)] });
   }
 
-  /** Television over IP has names of its own, and its own kind of fault. */
+  /**
+   * Reports an event of the television's pages. Over IP it has a name of its own, and its own kind of fault.
+   */
   tv(cable: string, iptv: string, time?: number): void {
     if (!this.record.isIptv) return this.suffixed(cable, time);
     const about = this.record.logLoadTime(time, TicketUseCase.CABLEIPTV);
     void this.analytics.report({ firebase: [iptv, about] });
   }
 
-  /** What shows or is tapped on a page of the television's diagnosis. */
+  /** Reports what shows or is tapped on a page of the television's diagnosis. */
   tvPage(action: string, label: string, cable: string, iptv: string): void {
     this.tagManager('Analisis TV', action, label, this.dimensions('tv'));
     this.tv(cable, iptv);
   }
 
-  /** With the stored fault; fibre adds its suffix. */
+  /** Reports an event with the stored fault; fibre adds its suffix. */
   suffixed(name: string, time?: number): void {
     const event = name + this.record.getTechnologySuffix();
     void this.analytics.report({ firebase: [event, this.record.logLoadTime(time)] });
   }
 
-  /** Both services, from a table; nothing without a row. Names for television over IP take no suffix. */
+  /**
+   * Reports an event to both services, by its row in a table; without one it does nothing. Names for television
+   * over IP take no suffix.
+   */
   send(
     category: string,
     action: string,
@@ -110,7 +115,7 @@ export class FaultEventsService {
     void this.analytics.report({ firebase: [(isOwn ? iptv : name) + suffix, about] });
   }
 
-  /** How a step has gone, for monitoring. An error is a description or what a request has thrown. */
+  /** Tells monitoring how a step has gone. An error is a description or what a request has thrown. */
   step(
     name: string,
     typeComponent: 'FORM' | 'SLIDES' | 'SPINNER' | 'RESET_WINDOW',
@@ -133,12 +138,12 @@ export class FaultEventsService {
   }
 }
 
-/** The names under which monitoring keeps the three diagnoses. */
+/** Names under which monitoring keeps the three diagnoses. */
 export const TicketNames = {
   NAME_TV: 'Análisis TV - Crear Ticket',
   NAME_MOBILE: 'Análisis Movil - Crear Ticket',
   NAME_INTERNET: 'Análisis INTERNET - Crear Ticket',
 } as const;
 
-/** In place of a status: the customer was handed over. */
+/** Status for monitoring when the customer was handed over. */
 export const WSP_DEFAULT = 'WSP_DEFAULT';

@@ -4,7 +4,7 @@ import { StorageService } from '../core/storage/storage.service';
 import { ServiceKinds } from './fault-codes';
 import { FaultTypeLabels } from './tickets/use-cases';
 
-/** What the pages of a diagnosis hand each other. */
+/** Keys of what the pages of a diagnosis hand each other. */
 const KEYS = [
   'involvement',
   'reference',
@@ -23,7 +23,10 @@ const KEYS = [
 ] as const;
 type FaultKey = (typeof KEYS)[number];
 
-/** When the waits for tickets end, and where the diagnoses show that still run: phones end apps meanwhile. */
+/**
+ * Key of the times at which waits for tickets end, and of the pages of diagnoses that still run: phones end
+ * apps meanwhile.
+ */
 const TIMES = 'faultTimes';
 const DAY = 86_400_000;
 
@@ -32,7 +35,7 @@ interface FaultTime {
   page?: string;
 }
 
-/** All of it, as one page has found it. */
+/** All notes of a diagnosis, as one page has found them. */
 interface FaultNotes {
   diagnosis: number;
   texts: ReadonlyMap<FaultKey, string | null>;
@@ -49,8 +52,8 @@ export class FaultRecordService {
   }
 
   /**
-   * For a page that comes into view, with what it has found there before: another service may have been
-   * diagnosed above it, or a modem restarted. Only a newer diagnosis of the same service counts.
+   * Gives a page that comes into view the notes that it has found there before: another service may have been
+   * diagnosed above it, or a modem restarted. Only a newer diagnosis of the same service counts instead.
    */
   own(notes: FaultNotes | null): FaultNotes {
     const isNewer =
@@ -66,19 +69,19 @@ export class FaultRecordService {
     return { diagnosis: this.diagnosis, texts };
   }
 
-  /** When a wait that was begun now or earlier is over. */
+  /** End of a wait, which was begun now or earlier. */
   endOf(wait: string, seconds: number): number {
     const until = Math.min(this.times[wait]?.until ?? Infinity, Date.now() + seconds * 1000);
     this.noteTime(wait, { until });
     return until;
   }
 
-  /** A ticket's diagnosis shows on this page for so many milliseconds more. */
+  /** Notes that a ticket's diagnosis shows on this page for so many milliseconds more. */
   runs(ticket: string, page: string, time: number): void {
     this.noteTime(`${ticket} page`, { page, until: Date.now() + time });
   }
 
-  /** The page of a diagnosis that still runs; null once its time is over, nothing where none has shown here. */
+  /** Page of a diagnosis that still runs; null once its time is over, undefined where none has shown here. */
   progressOf(ticket: string | number): string | null | undefined {
     const found = this.times[`${ticket} page`];
     return found && (found.until > Date.now() ? found.page : null);
@@ -93,7 +96,7 @@ export class FaultRecordService {
     this.storage.setJsonData(TIMES, { ...Object.fromEntries(recent), [name]: time });
   }
 
-  /** The home network writes JSON text, quotation marks included; the diagnosis plain text. */
+  /** Reads a note. The home network writes JSON text, quotation marks included; the diagnosis plain text. */
   read(key: FaultKey): string | null {
     const value = this.readStorageJson(key);
     return typeof value === 'string' ? value : this.storage.getData(key);
@@ -104,7 +107,7 @@ export class FaultRecordService {
     else this.storage.setData(key, text);
   }
 
-  /** Whom and which service a ticket is about, as it was noted before the diagnosis. */
+  /** Customer and service that a ticket is about, as they were noted before the diagnosis. */
   subject() {
     const entry = (key: FaultKey) => ({ key, value: this.read(key) });
     return {
@@ -117,12 +120,12 @@ export class FaultRecordService {
     return this.read('keyIsValidIPTV') === 'true';
   }
 
-  /** The flag outlives a diagnosis of another service. */
+  /** True for a fault of television over IP. The flag alone outlives a diagnosis of another service. */
   get isIptvFault(): boolean {
     return this.isIptv && this.read('involvement') === ServiceKinds.cableTv;
   }
 
-  /** Text that is not JSON stands for itself. */
+  /** Reads a stored value; text that is not JSON stands for itself. */
   readStorageJson(key: string): unknown {
     const text = this.storage.getData(key);
     try {
@@ -132,14 +135,14 @@ export class FaultRecordService {
     }
   }
 
-  /** A record goes over the one that is stored; anything else takes its place. */
+  /** Adds a record to the one that is stored; anything else takes its place. */
   mergeStorageJson(key: string, value: unknown): void {
     const isRecord = typeof value === 'object' && value !== null;
     const stored = this.storage.getJsonData<object>(key, 'record');
     this.storage.setJsonData(key, isRecord ? { ...stored, ...value } : value);
   }
 
-  /** Analytics tell fibre apart. */
+  /** Suffix of events, by which analytics tell fibre apart. */
   getTechnologySuffix(): string {
     return this.read('technology') === 'FTTH' ? '_GP' : '';
   }
@@ -157,7 +160,7 @@ export class FaultRecordService {
   }
 }
 
-/** Keeps for a page of a diagnosis what it is about. Belongs before whatever reads it. */
+/** Keeps for a page of a diagnosis what it is about. Call it before anything that reads the notes. */
 export function ownNotes(): void {
   const record = inject(FaultRecordService);
   let notes: FaultNotes | null = null;

@@ -6,6 +6,6 @@ const TITLES: Readonly<Record<string, string>> = {
   mobile: 'Móvil',
 };
 
-/** The title of pages that are about the stored service. */
+/** Title of pages that are about the stored service. */
 export const serviceTitle = (service: string | null | undefined) =>
   rowOf(TITLES, service ?? '') ?? '';

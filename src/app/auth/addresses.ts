@@ -1,2 +1,2 @@
-/** Where the sign-in pages live. */
+/** Addresses of the sign-in pages. */
 export const authRoutes = { login: '/auth-tobe' } as const;

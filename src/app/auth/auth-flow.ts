@@ -22,14 +22,14 @@ export function getSmsTemplateCode(
       if (!isSentToPhone(channel)) return 'EMAIL3';
       return flagOriginLine === '3' ? 'SMSC3' : 'SMS3';
     case 'mail-recover':
-      if (!isSentToPhone(channel)) return 'EMAIL3'; // there is no fourth one
+      if (!isSentToPhone(channel)) return 'EMAIL3'; // codes by mail have no fourth template
       return flagOriginLine === '3' ? 'SMSC4' : 'SMS4';
     default:
       return undefined;
   }
 }
 
-/** Sent as `typeLine` with a code that goes to a phone. */
+/** `typeLine` of a code that goes to a phone: "1" for a line at which the customer is only the contact. */
 export const getClientTypeFlag = (flagOriginLine: LineOrigin) =>
   String(flagOriginLine) === '3' ? '1' : '0';
 
@@ -67,7 +67,7 @@ const REGISTER_RECORDS: Readonly<Record<string, string>> = {
   blackListEmail: 'validateStepsAndBlackListEmail',
 };
 
-/** Where a flow's count of failed attempts is stored. */
+/** Key under which a flow's failed attempts are stored. */
 export function getAttemptRecordKey(flow: string, role: string, reason = ''): string {
   if (flow !== 'register') return `validateStepsAndDataLogin${role === 'owner' ? 'Owner' : 'User'}`;
   if (role === 'user') return 'validateStepsAndDataRegisterUser';

@@ -32,13 +32,13 @@ const DIMENSIONS = [
   'tipo_numero',
 ];
 
-/** Of those who have asked for codes and answered none. */
+/** Key of the documents and numbers that have to pass a captcha before their next code. */
 const CAPTCHAS_OWED = 'captchasOwed';
 
-/** With the last of them the way in is locked. */
+/** Failures that a way in allows; the last of them locks it. */
 export const ATTEMPTS_ALLOWED = 5;
 
-/** Codes of the recovery flows are locked for themselves, and bar the holder's way in as well. */
+/** Keys of the locks on recovery codes. Each flow has its own, and all bar the holder's way in as well. */
 const RECOVERY_LOCKS = [
   'SmsBlockingTimecambio_clave',
   'SmsBlockingTimecambio_correo',
@@ -58,7 +58,7 @@ export interface Failure {
   /** The step that failed; a failed captcha has none. */
   step?: AuthStep;
   reason?: StopReason;
-  /** The gateway has locked the account: noted, not counted. */
+  /** True when the gateway has locked the account: that is noted, not counted. */
   blockedByService?: boolean;
 }
 
@@ -71,7 +71,7 @@ export class AuthToBeService {
   private readonly storage = inject(StorageService);
   private readonly analytics = inject(AnalyticsService);
   private readonly records = new Map<string, StoredValue<AccessAttemptRecord>>();
-  /** Lines that the gateway has named for a document: the storage may not tell them. */
+  /** Ends of the locks on lines that the gateway has named for a document: the storage must not tell them. */
   private readonly lockedContacts = new Map<string, number>();
 
   constructor() {
@@ -113,12 +113,12 @@ export class AuthToBeService {
       access,
       document,
       validationCaptcha: { accessCountByCaptcha: count, endTimeBlocked: end },
-      deleteOnExit: false, // or the next way in would drop the lock as well
+      deleteOnExit: false, // otherwise the next way in would drop the lock as well
     });
     return count;
   }
 
-  /** After a captcha: the flow goes on at the step with this number, or forgets the captcha. */
+  /** Sets the step at which the flow goes on after a captcha; `isReset` forgets the captcha instead. */
   updateStepWhenValidatingCaptcha(
     access: AuthAccess,
     flow: AuthFlow,
@@ -149,8 +149,8 @@ export class AuthToBeService {
   }
 
   /**
-   * Whether a captcha comes before the next code for this document or number, whatever way its customer
-   * comes back.
+   * True when a captcha comes before the next code for this document or number, whatever way its customer comes
+   * back.
    */
   owesCaptcha(user: AuthUserData): boolean {
     return this.captchasOwed.includes(userIdOf(user));
@@ -171,8 +171,8 @@ export class AuthToBeService {
   }
 
   /**
-   * After a success. A refused e-mail address stays refused: its record lives on in the storage. A document
-   * that is known proves nothing about the number that somebody has tried before.
+   * Forgets the failures after a success. A refused e-mail address stays refused: its record lives on in the
+   * storage. A document that is known proves nothing about the number that somebody has tried before.
    */
   removeAllStorageAttempts(accesses: readonly AuthAccess[] = ['owner', 'user']): void {
     for (const access of accesses) {
@@ -183,10 +183,10 @@ export class AuthToBeService {
     this.removeValidatesStepsAndValuesByFlow('register', 'owner', 'blackListDocument');
     this.attempts('register', 'owner', 'blackListEmail').reset();
     for (const key of RECOVERY_LOCKS) this.storage.removeData(key);
-    storeLockedUsers(this.storage, lockedUsers(this.storage)); // without those that have ended
+    storeLockedUsers(this.storage, lockedUsers(this.storage)); // drops the locks that have ended
   }
 
-  /** Whether a lock bars this way in: of its failures, its captchas or its codes. */
+  /** True when a lock bars this way in: of its failures, its captchas or its codes. */
   isLocked(address: FlowAddress, reason?: StopReason): boolean {
     const record = this.attempts(address.flow, address.access, reason).current;
     const codeLocks = [otpBlockingKey('Sms', address)];
@@ -199,13 +199,13 @@ export class AuthToBeService {
     return ends.some(isTimeInFuture);
   }
 
-  /** Whoever is locked at one way in is locked at all that lead to a session, whoever signs in meanwhile. */
+  /** Locks somebody at every way in that leads to a session, whoever signs in meanwhile. */
   lockUser(userId: string, end: number, sentTo = userId): void {
     this.lockedContacts.set(sentTo, end);
     storeLockedUsers(this.storage, { ...lockedUsers(this.storage), [userId]: end });
   }
 
-  /** The last code was right after all. */
+  /** Lifts a lock: the last code was right after all. */
   unlockUser(userId: string): void {
     this.lockedContacts.delete(userId);
     const users = lockedUsers(this.storage);
@@ -227,7 +227,7 @@ export class AuthToBeService {
     void this.analytics.report({ firebasePlain: [name, { ...values, hora: localTime() }] });
   }
 
-  /** How deep start-up looks into the inventory after this sign-in. */
+  /** Notes how deep start-up looks into the inventory after this sign-in. */
   setValueDepthValidateProducConvergent(depth: string): void {
     noteInventoryDepth(this.storage, depth);
   }
@@ -262,19 +262,23 @@ export class AuthToBeService {
   }
 }
 
-/** Whom a captcha is for: a document, or a mobile number. */
+/** The document or mobile number for which a captcha is owed. */
 export const userIdOf = ({ document, phoneNumber }: AuthUserData) =>
   document?.documentNumber ?? phoneNumber ?? '';
 
 const typedBy = (who: Failure['document']) =>
   typeof who === 'object' ? who.documentNumber : (who ?? '');
 
-/** "Tienes 2 intentos más", "Último intento"; nothing while there are more, or none. */
+/**
+ * What is left of the tries: "Tienes 2 intentos más", "Último intento"; empty while there are more, or none.
+ */
 export function triesLeft(count = 0, word = 'intentos'): string {
   return { 3: `Tienes 2 ${word} más`, 4: 'Último intento' }[count] ?? '';
 }
 
-/** The fifth starts a lock; after it, counting starts anew. */
+/**
+ * Count and end of the lock after one more failure: the fifth starts a lock, and after it counting begins anew.
+ */
 function oneMore(count = 0, end?: number | null): [number, number | null] {
   if (isTimeInFuture(end)) return [count + 1, end!];
   if (count >= ATTEMPTS_ALLOWED) return [1, null];

@@ -26,7 +26,7 @@ import { onBackKey } from '../core/back-key';
 })
 export class BackBarComponent {
   readonly hasArrow = input(true);
-  /** Until this has ended, nobody goes anywhere. */
+  /** True while something runs that the customer must not leave. */
   readonly isBusy = input(false);
   readonly back = output();
 

@@ -5,17 +5,17 @@ export type BiometricFlow = 'disney' | 'zunfo';
 
 /** What a partner's page learns of a check that was passed. */
 export interface BiometricResponse {
-  /** The code of the sale; null when the customer was known already. */
+  /** Code of the sale; null when the customer was known already. */
   salesId: string | null;
   status?: unknown;
   traceId: string;
   isSuccess: true;
   biometricId: string;
-  /** Where the partner writes to, when the customer has just changed it. */
+  /** Address that the partner writes to, when the customer has just changed it. */
   email?: string;
 }
 
-/** What every event of a check says, and the plugin too. */
+/** Details that go with every event of a check, and to the plugin. */
 export interface BiometryAnalyticsData {
   documento?: string;
   tipo_documento?: string;
@@ -29,7 +29,7 @@ export interface BiometryAnalyticsData {
 export interface DigitalIdentityRecord {
   status?: unknown;
   digitalIdentity?: {
-    /** "completed": the customer has proved his identity before. */
+    /** "completed" when the customer has proved his identity before. */
     status?: string;
     /** One entry for each failure that counts today. */
     validationError?: unknown[];

@@ -23,7 +23,7 @@ const named = (widgets: readonly ProductWidget[] | null | undefined) =>
 const elementOf = (widget: ProductWidget, flow: string) =>
   widget.elements?.find(({ elementName }) => elementName?.trim().toUpperCase() === flow);
 
-/** A scan of face and document proves that it is the line's holder who takes up a partner's offer. */
+/** Proves, with a scan of face and document, that it is the line's holder who takes up a partner's offer. */
 @Injectable({ providedIn: 'root' })
 export class BiometricValidationService {
   private readonly apiService = inject(ApiService);
@@ -35,8 +35,8 @@ export class BiometricValidationService {
   private firebaseData?: BiometryAnalyticsData;
   private readonly response = new BehaviorSubject<Partial<BiometricResponse> | null>({});
   /**
-   * The check that was passed last; empty or null when there is none. A partner's page takes it when it
-   * comes into view, and sets it to null. Nothing stores it.
+   * Result of the check that was passed last; empty or null when there is none. A partner's page takes it when
+   * it comes into view, and sets it to null. Nothing stores it.
    */
   readonly selectedBiometricResponseInfo = this.response.asObservable();
 
@@ -48,7 +48,7 @@ export class BiometricValidationService {
     this.response.next(response);
   }
 
-  /** The check that was passed last, for the flow that has asked for it. Nobody gets it twice. */
+  /** Hands the check that was passed last to the flow that has asked for it. Nobody gets it twice. */
   takeBiometricResponse(): BiometricResponse | null {
     const { value } = this.response;
     if (value) this.setBiometricResponse(null);
@@ -56,8 +56,8 @@ export class BiometricValidationService {
   }
 
   /**
-   * Whether a flow needs the check; for "contingent", whether the shops help those who fail. A no that
-   * was kept is asked for again, and counts only when the back end repeats it.
+   * True when a flow needs the check; for "contingent", when the shops help those who fail. A no that was kept
+   * is asked for again, and counts only when the back end repeats it.
    */
   checkBiometrics(
     product: SelectedProduct,
@@ -76,7 +76,7 @@ export class BiometricValidationService {
     );
   }
 
-  /** Null when the gateway knows nothing of the customer. */
+  /** What the gateway knows of the customer's identity; null when it knows nothing. */
   getDigitalIdentity(id: string): Observable<DigitalIdentityRecord | null> {
     this.apiService.setUrlPathApiAzureTest(
       `api-ne-enterprise-digitalidentity-oc/v1/digitalidentity${query({ id })}`,
@@ -84,13 +84,13 @@ export class BiometricValidationService {
     return this.apiService.execGetJsonAzure();
   }
 
-  /** The plugin's answer, as it came. Where there is no plugin, nobody passes. */
+  /** Runs the scan and gives the plugin's answer as it came. Where there is no plugin, nobody passes. */
   async getValidation(input: FaceScanValidationInput): Promise<string> {
     const headers = this.headerSets.getHeadersFaceScan();
     const accessToken = await this.authLoginNative2BeService.getAccessToken();
     if (!hasFaceScan()) throw new Error('El plugin no está disponible.');
     const { answer } = await FaceScan.startValidation({
-      // the plugin knows them by their order
+      // the plugin tells the values apart by their order
       values: [
         headers['ZENTA-ServiceId'],
         headers['ZENTA-Application'],
@@ -116,7 +116,7 @@ export class BiometricValidationService {
     this.firebaseData = data;
   }
 
-  /** An event of the check that runs. */
+  /** Reports an event of the running check. */
   logEvent(name: string): void {
     void this.analytics.report({ firebasePlain: [name, { ...this.firebaseData }] });
   }

@@ -4,7 +4,7 @@ import { AuthFlow } from './sign-in-records';
 
 /** A line or an address to which a one-time code can go. */
 export interface CodeChannelOption {
-  /** Masked: only the owner recognises it. */
+  /** The contact, masked: only its owner recognises it. */
   label: string;
   value: string;
   type: 'phone' | 'mail';
@@ -12,7 +12,7 @@ export interface CodeChannelOption {
   flagOriginLine?: string;
 }
 
-/** Asks for a code at a contact that the gateway itself has offered or accepted. */
+/** Request for a code to a contact that the gateway itself has offered or accepted. */
 export function codeRequest(
   flow: AuthFlow,
   { value, type, flagOriginLine }: Omit<CodeChannelOption, 'label'>,

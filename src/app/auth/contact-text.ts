@@ -1,4 +1,4 @@
-/** An address or number of which only its owner recognises the rest: "ros*****@mail.example". */
+/** Masks an address or number, so that only its owner recognises it: "ros*****@mail.example". */
 export function maskContact(isEmail: boolean, contact: string): string {
   if (isEmail) {
     const [local, domain = ''] = contact.split('@');

@@ -13,7 +13,10 @@ export function gatewayCode(error: unknown): string {
   return `${status} ${body?.responseCode}`;
 }
 
-/** `refusals`: what a call says against the customer's entry, by the gateway's code or the status alone. */
+/**
+ * Tells a refusal from a failure. `refusals`: what a call says against the customer's entry, by the gateway's
+ * code or the status alone.
+ */
 export function refusedOrFailed(
   refusals: Readonly<Partial<Record<string, Refusal>>>,
   ...[error, prefix, origen]: Parameters<typeof failedCall>

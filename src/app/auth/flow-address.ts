@@ -4,11 +4,11 @@ import { AuthAccess, AuthFlow } from './sign-in-records';
 
 export interface FlowAddress {
   flow: AuthFlow;
-  /** Recovery is the holder's. */
+  /** Who passes through the flow; a recovery is always the holder's. */
   access: AuthAccess;
-  /** Where the customer stands in the flow. */
+  /** Number of the step in the flow. */
   stepOrigin: number;
-  /** How storage keys and analytics call flow and access; recovery has no word for its access. */
+  /** Words for flow and access in storage keys and analytics; recovery has none for its access. */
   flowWord: string;
   accessWord: string;
 }
@@ -25,7 +25,7 @@ export function flowAddress(router: Router): FlowAddress {
   };
 }
 
-/** Counts codes that went wrong; once locked, it holds the end of the lock. */
+/** Key that holds how many codes went wrong or, once they are locked, the end of the lock. */
 export function otpBlockingKey(channel: 'Sms' | 'Email', { flowWord, accessWord }: FlowAddress) {
   return `${channel}BlockingTime${flowWord}${accessWord}`;
 }

@@ -9,19 +9,21 @@ export interface RecoverFlowState extends CustomerDocument {
   phoneNumber?: string;
   currentEmail?: string;
   emailToUpdate?: string;
-  /** Where a one-time code goes. */
+  /** Line or address that a one-time code goes to. */
   infoUser?: CodeChannelOption;
   listOptions?: CodeChannelOption[];
   hasMobileLines?: boolean;
   shouldSendOtp?: boolean;
-  /** The recovery whose code was accepted: only then what it changes may be changed. */
+  /** Recovery whose code was accepted: only it may go on to change something. */
   acceptedFor?: 'password-recover' | 'mail-recover';
-  /** The sub-step at which password recovery opens. */
+  /** Step at which password recovery opens. */
   toPasswordStep?: string;
   currentPassword?: string;
 }
 
-/** One for all pages under "auth-tobe"; the route group provides it, and nothing stores it. */
+/**
+ * Holds what a recovery knows. The route group "auth-tobe" provides one for all its pages; nothing stores it.
+ */
 @Injectable()
 export class FlowStateStore {
   private readonly record = new BehaviorSubject<RecoverFlowState | null>(null);

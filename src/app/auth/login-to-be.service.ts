@@ -10,7 +10,7 @@ import { CustomerDocument } from './sign-in-records';
 export interface LoginDocumentRequest {
   documentType: string;
   userId: string;
-  /** "0" asks only whether the document has an account. */
+  /** "0" only asks whether the document has an account; "1" signs in. */
   flagValidate: '0' | '1';
   password: string;
 }
@@ -28,7 +28,7 @@ export class LoginServiceToBe {
   );
 
   /**
-   * What gives the customer a password answers with a session. When that answer is lost, or tells
+   * Sends what gives the customer a password, which answers with a session. When that answer is lost, or tells
    * nothing, whoever can sign in with the password has it all the same.
    */
   withNewPassword(

@@ -43,7 +43,7 @@ export class OnBoardingContentService {
     return this.storage.getData('IS_ONBOARDING_SHOWED') !== 'true';
   }
 
-  /** Start-up may still be asking for permissions: the tutorial waits for that. */
+  /** Shows the tutorial once start-up has no more permissions to ask for. */
   offerTutorial(slides: TutorialSlide[]): Observable<void> {
     return this.modalService.isProminentModalDidDismiss().pipe(
       filter((isDone) => isDone && slides.length > 0),

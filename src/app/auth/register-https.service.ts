@@ -10,19 +10,19 @@ import { StorageService } from '../core/storage/storage.service';
 import { CustomerDocument, RegisterProduct } from './sign-in-records';
 
 export interface ValidateUserRequest extends CustomerDocument {
-  /** Empty while only the document is checked; a blank in a recovery. */
+  /** E-mail address; empty while only the document is checked, a blank in a recovery. */
   mailUser: string;
   /** "1" checks the document, "2" the e-mail address; "3" asks where a code can go. */
   validationType: '1' | '2' | '3';
 }
 
-/** Whom the gateway knows by this document, and where to reach them. */
+/** A customer whom the gateway knows by the document, and where to reach him. */
 export interface ValidatedUser {
   fullName?: string;
   lastName?: string;
   firstName?: string;
   product: RegisterProduct[];
-  /** In a recovery: "200" when the customer was found. */
+  /** "200" when a recovery has found the customer. */
   responseCode?: string;
   /** The customer's own number; a blank when there is none. */
   phoneNumber?: string;
@@ -33,7 +33,7 @@ export interface RegisterRequest extends CustomerDocument {
   /** The document number. */
   userId: string;
   email: string;
-  /** The line that got the code; a blank when the identity was checked otherwise. */
+  /** Line that got the code; a blank when the identity was checked otherwise. */
   phoneNumber: string;
   password: string;
   validationMethod: 'SMS' | 'RENIEC' | 'FA';
@@ -46,7 +46,7 @@ export interface RegisterRequest extends CustomerDocument {
 
 const SOON = 4000;
 
-/** What registration asks of the sign-in gateway and its parameter store. */
+/** Calls of the registration to the sign-in gateway and its parameter store. */
 @Injectable({ providedIn: 'root' })
 export class RegisterHttpsService {
   private readonly apiService = inject(ApiService);
@@ -63,7 +63,7 @@ export class RegisterHttpsService {
     return this.gateway.post(LoginGatewayApiPaths.register, body, 'send');
   }
 
-  /** The time in the query keeps cached copies from answering. */
+  /** Loads a file of parameters. The time in its query keeps cached copies from answering. */
   getJsonGeneralParameter(file: string): Observable<unknown[]> {
     this.apiService.setUrlExternallPathLoginToBeStorage(`${file}?v=${Date.now()}`);
     return this.apiService.execGetJsonWithHeadersLoginToBe();
@@ -72,14 +72,14 @@ export class RegisterHttpsService {
   /** Stores the general parameters; when they cannot be had soon, the ones stored before stay. */
   refreshGeneralParameters(): Observable<void> {
     return this.getJsonGeneralParameter('maintenance/general-parameter.json').pipe(
-      timeout(SOON), // somebody waits to sign in, and can do without
+      timeout(SOON), // somebody waits to sign in, and can do without them
       map((list) => keepGeneralParameters(this.storage, list)),
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(undefined))),
     );
   }
 }
 
-/** Numbers of lines may come as numbers. */
+/** Turns the numbers of lines into text: the gateway may send them as numbers. */
 function inTexts(user: ValidatedUser | null): ValidatedUser | null {
   if (!user) return null;
   const text = JSON.stringify({ ...user, product: listOf(user.product) });

@@ -19,7 +19,7 @@ import { FaceScan, hasFaceScan } from '../platform/operator-plugins';
 import { BiometricFlow } from './biometric-records';
 import { BiometricValidationService } from './biometric-validation.service';
 
-/** Before a partner's offer is taken: whether the customer has to prove who he is, and can. */
+/** Finds out, before a partner's offer is taken, whether the customer has to prove who he is, and can. */
 export function scanGate(flow: BiometricFlow) {
   const links = inject(LinkOpenerService);
   const storage = inject(StorageService);
@@ -27,7 +27,7 @@ export function scanGate(flow: BiometricFlow) {
   const productWidgets = inject(ProductWidgetsService);
   const biometrics = inject(BiometricValidationService);
   const left = pageLeft();
-  /** The face scan of this phone is too old: the app has to be updated first. */
+  /** True when this phone's face scan is too old: the app has to be updated first. */
   const isOutdated = signal(false);
   const isPending = signal(false);
 
@@ -54,7 +54,10 @@ export function scanGate(flow: BiometricFlow) {
     isOutdated: isOutdated.asReadonly(),
     isPending: isPending.asReadonly(),
     openAppStore: () => links.open(storage.getConfigDataKey('urlStore')),
-    /** Waits for the answer, however fast the tap. Ends without one when the page is left, or asked already. */
+    /**
+     * Tells whether a scan is needed, however fast the tap. Ends without an answer when the page is left, or
+     * asked already.
+     */
     needsScan: (): Observable<boolean> =>
       defer(() => {
         if (isPending()) return of<boolean>();

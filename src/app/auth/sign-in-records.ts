@@ -45,20 +45,20 @@ export interface CustomerDocument {
 export interface RegisterProduct {
   productType: string;
   mobileNumber?: string;
-  /** "3": the customer is only the contact of this line. */
+  /** "3" when the customer is only the contact of this line. */
   flagOriginLine?: string;
 }
 
-/** A call has failed, or nobody can read its answer. */
+/** Report of a step whose call has failed, or whose answer nobody can read. */
 export interface FailedCall {
   as: 'failed';
-  /** The gateway has locked the account. */
+  /** True when the gateway has locked the account. */
   isBlocked: boolean;
-  /** Which call it was, for analytics. */
+  /** Name of the call, for analytics. */
   origen?: string;
-  /** What the customer can tell an adviser. */
+  /** Code that the customer can tell an adviser. */
   codigo_error: string;
-  /** A new account may be open all the same. */
+  /** True when a new account may be open all the same. */
   isUnsure?: boolean;
 }
 
@@ -85,7 +85,7 @@ export type NumberResult = AuthStepResult<
 >;
 export type EmailResult = AuthStepResult<'accepted' | 'refused', Consent & { email: string }>;
 export type OptionResult = AuthStepResult<'accepted' | 'locked', { response: CodeChannelOption }>;
-/** "open": the step goes on. */
+/** Result of a code. With "open" the step goes on. */
 export type CodeResult =
   | AuthStepResult<'accepted' | 'locked' | 'captcha', { jwt?: string }>
   | { as: 'open'; after: 'wrong' | 'expired' | 'newCode' };
@@ -96,7 +96,7 @@ export interface AuthUserData {
   document: CustomerDocument | null;
   phoneNumber?: string;
   email?: string;
-  /** Of the line or address that a recovery code goes to. */
+  /** "3" when the customer is only the contact of the line that a recovery code goes to. */
   flagOriginLine?: string;
   phoneOrMail?: string;
   password?: string;
@@ -104,7 +104,7 @@ export interface AuthUserData {
   lastName?: string;
   firstName?: string;
   products?: RegisterProduct[];
-  /** "1": offers are welcome. */
+  /** "1" when the customer welcomes offers. */
   consentValue?: '0' | '1';
 }
 
@@ -121,9 +121,9 @@ export interface AccessAttemptRecord {
   endTimeBlocked?: number | null;
   validationCaptcha?: { accessCountByCaptcha: number; endTimeBlocked?: number | null } | null;
   resumeToStep?: AuthStep;
-  /** Who failed: a document, or a mobile number. */
+  /** The document or mobile number that failed. */
   document?: CustomerDocument | string;
   blockedByService?: boolean;
-  /** Recovery leads back to the password by this record; choosing a way in drops it. */
+  /** True for a record that recovery has left to lead back to the password; choosing a way in drops it. */
   deleteOnExit?: boolean;
 }

@@ -3,7 +3,7 @@ import { AnalyticsService } from '../core/analytics/analytics.service';
 import { GlobalUtils } from '../core/modal/global-utils';
 import { AuthLoginNative2BeService } from '../core/session/auth-login-native2be.service';
 
-/** Signs the customer out, who is asked first. */
+/** Signs the customer out, after asking whether he is sure. */
 @Injectable({ providedIn: 'root' })
 export class SignOutService {
   private readonly globalUtils = inject(GlobalUtils);
@@ -11,7 +11,7 @@ export class SignOutService {
   private readonly analytics = inject(AnalyticsService);
   private asking?: Promise<void>;
 
-  /** A second tap asks no second question. */
+  /** Asks and signs out. A second tap joins the first: there is one question. */
   logout(): Promise<void> {
     return (this.asking ??= this.alert().finally(() => (this.asking = undefined)));
   }
@@ -26,7 +26,7 @@ export class SignOutService {
         isLogout: true,
       },
     );
-    // while it is known who leaves
+    // reported before the session ends, while it is known who leaves
     void this.analytics.report({
       firebase: isSure ? 'cerrar_sesion_si' : 'cerrar_sesion_cancelar',
     });

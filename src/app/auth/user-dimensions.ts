@@ -1,6 +1,9 @@
 import { AuthUserData } from './sign-in-records';
 
-/** Whom an event of the sign-in flows is about. `access`: how analytics call the way in. */
+/**
+ * Dimensions that say whom an event of the sign-in flows is about. `access`: the way in, in the words of
+ * analytics.
+ */
 export function userDimensions(
   { document, phoneNumber, email }: AuthUserData,
   flow: string,

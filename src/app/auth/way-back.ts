@@ -3,11 +3,11 @@ import { AuthUserData } from './sign-in-records';
 
 const TO_PASSWORD = 'returnToLoginPassword';
 
-/** Whoever has recovered a password goes on where it is asked for. */
+/** Notes that a password was recovered: the sign-in goes on where it is asked for. */
 export const returnToPassword = (storage: StorageService): void =>
   storage.setData(TO_PASSWORD, 'true');
 
-/** Once; also where the customer has chosen another way in since. */
+/** True when there is such a note. It counts once, also where the customer has chosen another way in since. */
 export function takeReturn(storage: StorageService): boolean {
   const isReturning = storage.getData(TO_PASSWORD) !== null;
   storage.removeData(TO_PASSWORD);
@@ -16,7 +16,7 @@ export function takeReturn(storage: StorageService): boolean {
 
 const USER = 'dataUserStorage';
 
-/** Whose password was asked for; it never holds one. */
+/** Keeps the customer whose password is asked for, never the password. */
 export const keepUser = (storage: StorageService, user: AuthUserData): void =>
   storage.setJsonData(USER, user);
 

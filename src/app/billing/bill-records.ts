@@ -1,35 +1,35 @@
 /** One bill as the older back offices return it. Days are YYYYMMDD. */
 export interface DebtInvoice {
-  /** When it falls due. */
+  /** Day on which it falls due. */
   invoiceDate: string;
-  /** When it was issued: its month names the bill. */
+  /** Day on which it was issued: its month names the bill. */
   originalInvoiceDate?: string;
   receiptMonth?: number;
-  /** "T" for a home service, else a mobile line. */
+  /** "T" for a home service; anything else is a mobile line. */
   codService?: string;
-  /** With two decimals. */
+  /** Amount with two decimals. */
   taxTotal: string;
   /** "V" when it is overdue. */
   codeStatusDebt?: string;
-  /** "ready", or a payment of it is under way. */
+  /** "ready"; anything else means that a payment of it is under way. */
   status?: string;
   invoiceNumber: string;
   identifier?: string;
   accountId?: string;
   traceId?: string;
   cityCode?: string;
-  /** Of a line that is no longer among the products. */
+  /** True for a bill of a line that is no longer among the products. */
   orphan?: boolean;
 }
 
 /** What a product owes, as the older back offices say it. */
 export interface ProductDebts {
-  /** "S": nothing. */
+  /** "S" when nothing is owed. */
   codeStatusDebt?: string;
-  /** "1": the bundle has a bill for each service. */
+  /** "1" when the bundle has a bill for each service. */
   debtConsolidatorMode?: string;
   invoiceList?: DebtInvoice[];
-  /** The same as the back end has sent them, with each null. */
+  /** Bills as the back end has sent them, with each null. */
   originalInvoices?: unknown[];
   positiveAmount?: { amount?: number };
   sumTaxTotal?: string;
@@ -38,14 +38,14 @@ export interface ProductDebts {
 /** One bill of the QOST back office. Days are YYYY-MM-DD. */
 export interface ReceiptItem {
   billNo: string;
-  /** When it was issued: its month names the bill. */
+  /** Day on which it was issued: its month names the bill. */
   billDate?: string;
   dueDate?: string;
-  /** Overdue. */
+  /** True when the bill is overdue. */
   expiration?: boolean | number;
-  /** A text that holds month and day of the overdue date at fixed places. */
+  /** Text that holds month and day of the overdue date at fixed places. */
   expiredDebt?: string;
-  /** "ready", or a payment of it is under way. */
+  /** "ready"; anything else means that a payment of it is under way. */
   status?: string;
   invoiceAmount: string | number;
   accountId?: string;

@@ -47,7 +47,7 @@ it('has no bills where there is no list', () => {
   for (const debts of [null, {}, [], { codeStatusDebt: 'S' }]) expect(billRows(debts)).toEqual([]);
 });
 
-/** Chosen, open or closed. */
+/** One letter for each row: "x" chosen, "o" open, "-" closed. */
 const states = (rows: BillRow[]) =>
   rows.map(({ selected, disabled }) => (selected ? 'x' : disabled ? '-' : 'o')).join('');
 
@@ -62,7 +62,7 @@ it('lets bills be chosen in their order only', () => {
   expect(seen).toEqual([
     'o--',
     'xo- 45.90',
-    'xo- 45.90', // the third is closed
+    'xo- 45.90', // the third row is closed
     'xxo 55.95',
     'xxx 58.95',
     'xo- 45.90',

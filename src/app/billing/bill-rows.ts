@@ -4,25 +4,25 @@ import { DebtInvoice, ProductDebts, ReceiptItem } from './bill-records';
 /** A bill as the lists show it, whatever back office it is from. */
 export interface BillRow {
   title: string;
-  /** When it falls due. */
+  /** Day on which it falls due, as the customer reads it. */
   des: string;
   isOverdue: boolean;
-  /** No payment of it is under way. */
+  /** False while a payment of the bill is under way. */
   isReady: boolean;
-  /** Its amount can be read. */
+  /** True when its amount can be read. */
   isPayable: boolean;
   orphan: boolean;
   selected: boolean;
   disabled: boolean;
-  /** As the back office writes it. */
+  /** Due date as the back office writes it. */
   dueDate?: string;
   amount: string | number;
   codService?: string;
-  /** What its payment is told of it. */
+  /** Facts of the bill that its payment is told. */
   payment: {
     accountId?: string;
     itemId: string;
-    /** YYYYMMDD. */
+    /** Day as YYYYMMDD. */
     itemInvoiceDate: string;
     itemTraceID?: string;
     itemServiceCode?: string;
@@ -45,7 +45,7 @@ const MONTHS = [
   'Diciembre',
 ];
 
-/** By the two digits of a date. */
+/** Name of a month, by the two digits of a date. */
 export function getMonth(digits: string): { short: string; full: string } {
   const full = MONTHS[Number(digits) - 1] ?? '';
   return { short: digits === '09' ? 'set' : full.slice(0, 3).toLowerCase(), full };
@@ -53,7 +53,7 @@ export function getMonth(digits: string): { short: string; full: string } {
 
 const IN_PROCESS = 'Procesando el pago...';
 
-/** The bills on a product, in the order in which they are to be paid. */
+/** Rows for the bills of a product, in the order in which they are to be paid. */
 export function billRows(debts: unknown): BillRow[] {
   if (Array.isArray(debts)) return (debts as ReceiptItem[]).map(fromReceiptItem);
   return ((debts as ProductDebts | null)?.invoiceList ?? []).map(fromDebtInvoice);
@@ -122,13 +122,13 @@ const common = (
   disabled: true,
 });
 
-/** Nothing is chosen, and only the first bill can be. */
+/** Starts the choice anew: nothing is chosen, and only the first bill can be. */
 export const reset = (rows: readonly BillRow[]): BillRow[] =>
   rows.map((row, i) => ({ ...row, selected: false, disabled: i > 0 }));
 
 /**
- * Bills are paid from the oldest on: choosing one opens the next, and giving one up gives up all
- * after it. A bill that is not open, or has no amount, stays as it is.
+ * Chooses a bill or gives it up. Bills are paid from the oldest on: choosing one opens the next, and giving one
+ * up gives up all after it. A bill that is not open, or has no amount, stays as it is.
  */
 export function toggle(rows: readonly BillRow[], index: number): BillRow[] {
   const { disabled, selected, isPayable } = rows[index];
@@ -140,7 +140,7 @@ export function toggle(rows: readonly BillRow[], index: number): BillRow[] {
   });
 }
 
-/** While a bill is being paid, the one after it counts as chosen, and the next is open. */
+/** Passes over bills that are being paid: the one after counts as chosen, and the next is open. */
 export function skipInProcess(rows: readonly BillRow[]): BillRow[] {
   const isBeingPaid = (i: number) => rows[i]?.isReady === false;
   return rows.map((row, i) => ({

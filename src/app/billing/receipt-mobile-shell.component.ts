@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { HeaderComponent } from '../shared/header/header.component';
 
-/** The bar above every page of bills. */
+/** Frame with the bar that stands above every page of bills. */
 @Component({
   selector: 'app-receipt-mobile-shell',
   imports: [HeaderComponent],

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { SUPPORT_CHAT_LINK } from '../core/constants/links';
 import { LinkOpenerService } from '../core/links/link-opener.service';
 
-/** Bills are paid from the oldest on: one without an amount closes all after it. */
+/** Says that a bill has no amount: it closes all after it, as bills are paid from the oldest on. */
 @Component({
   selector: 'app-unreadable-bill',
   template: `

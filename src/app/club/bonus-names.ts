@@ -1,4 +1,4 @@
-/** Prizes as the back end names them, compared exactly: "día" and "dia" both occur. */
+/** Names of the prizes in the back end, compared exactly: "día" and "dia" both occur. */
 export const PrepaidBonusNames = {
   gameRoulette: 'PREPAID_GAMES_ROULETTE',
   gameGift: 'PREPAID_GAMES_CUMULATIVE_RECHARGES',

@@ -1,9 +1,9 @@
-/** A bonus on offer. What describes it in the back end's words goes back as it came. */
+/** Bonus on offer. What describes it in the back end's words goes back as it came. */
 export interface BonoItem {
   id?: string | number | null;
   description?: string | null;
   responseTrackingCD?: string | null;
-  /** What customers read; all of it may hold markup. */
+  /** Texts for the customer; all of them may hold markup. */
   detail?: {
     detailQuantity?: string;
     detailDuration?: string;
@@ -13,12 +13,12 @@ export interface BonoItem {
 }
 
 export interface BonoEligibilityResponse {
-  /** "0": there are bonuses. */
+  /** "0" when there are bonuses. */
   responseCode?: string;
   responseData?: { bonoList?: BonoItem[] };
 }
 
-/** The line that a bonus is for. */
+/** Line that a bonus is for. */
 export interface BonusLine {
   publicId: string;
   billingMethod?: string;
@@ -27,7 +27,7 @@ export interface BonusLine {
 
 export interface BonoEligibilityRequest extends BonusLine {
   debtStatus?: unknown;
-  /** Of a game of the club; spelt so. */
+  /** Name of a game of the club; the back end spells the field so. */
   marketingCampaingId?: string;
 }
 

@@ -10,20 +10,20 @@ import { BonoEligibilityRequest, BonoItem, BonoRedemptionRequest } from './bonus
 import { BonusRequestsService } from './bonus-requests.service';
 
 /**
- * `blocked`: an order in flight comes first, and nothing was redeemed. `unsure`: without an answer, and nobody
- * can say either whether the line has it.
+ * How a redemption ended. `blocked`: an order in flight comes first, and nothing was redeemed. `unsure`: nobody
+ * has answered, or can say whether the line has the bonus.
  */
 export type RedemptionOutcome = 'redeemed' | 'blocked' | 'unsure';
 
-/** Its answer. */
+/** Code of a redeemed bonus. */
 const REDEEMED = '0';
 const UNSURE = 'unsure';
-/** What the back end says of a line that has nothing to redeem now; "0" with an empty list says the same. */
+/** Codes for a line that has nothing to redeem now; "0" with an empty list says the same. */
 const NOTHING_LEFT = ['1209', '1283'];
 
 /**
- * Gets a line its bonus: once, however often it is tapped and whether or not the page stays. A refusal
- * fails, so that it can be tried again at once.
+ * Redeems a line's bonus: once, however often it is tapped and whether or not the page stays. A refusal fails,
+ * so that it can be tried again at once.
  */
 @Injectable({ providedIn: 'root' })
 export class BonusRedemptionService {
@@ -33,7 +33,7 @@ export class BonusRedemptionService {
   private readonly customerService = inject(CustomerService);
   private readonly once = new Once<RedemptionOutcome>();
 
-  /** `asked`: the question that has brought the bonus. */
+  /** Redeems a bonus. `asked` is the question that has brought it. */
   redeem(
     bonus: BonoItem,
     asked: BonoEligibilityRequest,
@@ -82,7 +82,7 @@ export class BonusRedemptionService {
       );
   }
 
-  /** What was on offer a moment ago, and is no longer, was redeemed. */
+  /** Looks whether a bonus was redeemed: then it is no longer on offer. */
   private found({ id }: BonoItem, asked: BonoEligibilityRequest): Observable<string | undefined> {
     return this.requests.serviceBonoNat(asked).pipe(
       map((reply) => {

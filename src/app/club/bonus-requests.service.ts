@@ -12,11 +12,11 @@ import {
 } from './bonus-records';
 
 interface Coded {
-  /** "0": all went well. */
+  /** "0" when all went well. */
   responseCode?: string;
 }
 
-/** Bonuses that lines may have, and have redeemed; and the page of games. */
+/** Asks for the bonuses that lines may have, redeems them, and asks for the page of games. */
 @Injectable({ providedIn: 'root' })
 export class BonusRequestsService {
   private readonly apiService = inject(ApiService);
@@ -38,7 +38,7 @@ export class BonusRequestsService {
   }
 }
 
-/** Some back ends write the code as a number. */
+/** Turns the code into text: some back ends write it as a number. */
 const coded = <T extends Coded>(reply: Observable<HttpResponse<T | null>>): Observable<T | null> =>
   reply.pipe(
     map(({ body }) => body),

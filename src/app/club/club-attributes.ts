@@ -10,7 +10,7 @@ import { StorageService } from '../core/storage/storage.service';
 import { monitoredProduct } from '../plans/parts/monitored-product';
 import { Phone } from '../platform/phone';
 
-/** What monitoring keeps of an event on the club's pages. */
+/** Attributes that monitoring keeps of an event on the club's pages. */
 export function clubAttributes() {
   const { selectedProduct } = inject(ProductService);
   const { selectedCustomer } = inject(CustomerService);
@@ -27,7 +27,7 @@ export function clubAttributes() {
       'qdl.zc.numero_cliente': product?.identifier,
       'qdl.zc.tipo_producto': monitoredProduct(product, storage),
       [Keys.componentType]: element,
-      [Keys.componentSubType]: 'ENTRYPONT', // spelt so in the reports
+      [Keys.componentSubType]: 'ENTRYPONT', // the reports have this spelling
       [Keys.actionType]: 'NAVIGATE' satisfies ActionType,
       [Keys.actionExternal]: false,
     };

@@ -1,7 +1,7 @@
 import { AnalyticsService } from '../core/analytics/analytics.service';
 import { GtmDimensions } from '../core/analytics/gtm.service';
 
-/** Starts a clock. What it gives back tells how long `section` took, and the time itself. */
+/** Starts a clock. Calling its result reports how long `section` took, and gives the time. */
 export function startClock(
   analytics: AnalyticsService,
   section: string,

@@ -4,14 +4,14 @@ import { ProductService } from '../core/products/product.service';
 import { startClock } from './club-clock';
 import { clubAttributes } from './club-attributes';
 
-/** A tap, as each of the services wants to hear of it. */
+/** Names of a tap, one for each of the services. */
 export interface ClubTap {
   label: string;
   event: string;
   component: string;
 }
 
-/** What the club's pages report: everything about the product's name, too. */
+/** Reports the club's pages, always with the product's name. */
 export function clubEvents() {
   const analytics = inject(AnalyticsService);
   const attributes = clubAttributes();
@@ -34,7 +34,7 @@ export function clubEvents() {
         }),
       });
     },
-    /** Starts a clock; what it gives back tells how long the club has kept the customer waiting. */
+    /** Starts a clock. Calling its result reports how long the club has kept the customer waiting. */
     clock(): () => void {
       const took = startClock(analytics, 'spinner zelkoran club', 'tiempo de carga', product());
       return () => {

@@ -4,12 +4,12 @@ import { recordReply } from '../core/api/record-reply';
 import { HostedPageService } from '../core/links/hosted-page.service';
 import { BonusRequestsService } from './bonus-requests.service';
 
-/** The games of the club, which are a web page; and what the club's error page is about. */
+/** Opens the games of the club, which are a web page, and notes what the club's error page is about. */
 @Injectable({ providedIn: 'root' })
 export class ClubWidgetService {
   private readonly requests = inject(BonusRequestsService);
   private readonly hostedPage = inject(HostedPageService);
-  /** The games could not be had, and not the roulette. */
+  /** True when the games could not be loaded, false when it was the roulette. */
   private widgetZelkoranClub = false;
 
   onGetValueWidgetZelkoranClub(): boolean {
@@ -20,7 +20,7 @@ export class ClubWidgetService {
     this.widgetZelkoranClub = isAboutGames;
   }
 
-  /** Where a line plays. Fails without an address. */
+  /** Asks for the page on which a line plays. It fails without an address. */
   getUrlGames(phone: string): Observable<string> {
     return this.requests
       .getUrlGamification<{ url?: string } | null>({ phone, searchBy: 'gamification' })
@@ -33,7 +33,7 @@ export class ClubWidgetService {
       );
   }
 
-  /** In place of the page that shows. */
+  /** Opens the games in place of the page that shows. */
   openGames(url: string): Promise<void> {
     const page = { title: 'Beneficios', url };
     return this.hostedPage.open('/extranet/to-play/iframe/to-play', page, true);

@@ -6,7 +6,7 @@ import { resultPage } from '../shared/result/result-route';
 
 const club = () => import('./club-page/zelkoran-club.page').then((m) => m.ZelkoranClubComponent);
 
-/** The club, with the footer and without. */
+/** Pages of the club, with the footer and without. */
 export const clubPages: Routes = [
   ...withoutFooter([
     resultPage('error', () => import('./club-page/zelkoran-club-error').then((m) => m.clubError)),
@@ -52,7 +52,7 @@ export const inExtranet: Routes = [
   },
 ];
 
-/** The club shows, and leads on to the draws at once. */
+/** Links to the club; one leads on to the draws at once. */
 export const inLinks: Routes = [
   { path: 'zclub-sorteos', data: { opensDraws: true }, loadComponent: club },
 ];

@@ -3,17 +3,17 @@ import { isBundleProduct, isPrepaidProduct } from '../core/products/product-type
 
 const BONUSES = '/intranet/summary/benefits';
 
-/** How the bonuses of one line of the bundle are billed: its name tells, there as here. */
+/** Kind of billing for the bonuses of one line of the bundle, told by its name. */
 export function bundledBilling(productName: string): 'postpaid' | 'hogar' | 'prepaid' {
   if (productName.includes('Postpago')) return 'postpaid';
   return ['Trio', 'Internet'].some((word) => productName.includes(word)) ? 'hogar' : 'prepaid';
 }
 
-/** Where the bonuses of one line of the bundle are. */
+/** Page with the bonuses of one line of the bundle. */
 export const bonusPage = (productName: string) =>
   BONUSES + (bundledBilling(productName) === 'prepaid' ? '/prepago' : '');
 
-/** The way to the bonuses of a product; none for one without a number. */
+/** Page with the bonuses of a product; null for one without a number. */
 export function wayToBonuses(
   product: Pick<SelectedProduct, 'productID' | 'identifier'>,
 ): string | null {

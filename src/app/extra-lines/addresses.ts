@@ -11,5 +11,5 @@ const PAGES = {
 } as const;
 export type LmaPage = keyof typeof PAGES;
 
-/** Wherever the flow was entered, it goes on here. */
+/** Address of a page. The flow goes on here, wherever it was entered. */
 export const lmaAddress = (page: LmaPage): string => PAGES[page];

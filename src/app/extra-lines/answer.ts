@@ -5,17 +5,20 @@ import { isRefusal } from '../core/api/unanswered';
 import { LmaReply } from './lma-back-end.service';
 import { LmaOperation, Outcome, outcomeOfFailure, outcomeOfReply } from './outcomes';
 
-/** How a call has ended. It never fails. */
+/** Result of a call, which never fails. */
 export interface Answer<T = unknown> {
-  /** Where it leads; nowhere when it says nothing, or when the customer sees a page for it already. */
+  /**
+   * Page or notice that it leads to; missing when it says nothing, or when the customer sees a page for it
+   * already.
+   */
   outcome?: Outcome;
   hasFailed: boolean;
   body?: T | null;
-  /** As it came, for what goes back unchanged. */
+  /** Body as it came, for what goes back unchanged. */
   raw?: T | null;
 }
 
-/** Nobody orders a plan without its name or a price. */
+/** Throws at a plan without its name or a price: nobody orders that. */
 export function checkPlan(name: string | undefined, ...prices: readonly unknown[]): void {
   if (!name || !prices.every((price) => /\d/.test(String(price))))
     throw new Error('The plan has no name or no price.');
@@ -26,7 +29,7 @@ interface AnyReply {
   identifierType?: unknown;
 }
 
-/** `check` throws at a body of another kind: it counts as a failure. */
+/** Calls, and turns a failure into an answer, too. `check` throws at a body of another kind. */
 export function answerOf<T extends object>(
   operation: LmaOperation,
   reply$: LmaReply<T>,
@@ -38,13 +41,13 @@ export function answerOf<T extends object>(
   );
 }
 
-/** The same for what orders something: without an answer that can be read, it may have been taken. */
+/** Calls for an order: without an answer that can be read, it may have been taken. */
 export function answerOfOrder<T extends object>(
   operation: LmaOperation,
   reply$: LmaReply<T>,
 ): Observable<Answer<T>> {
   return read(operation, reply$).pipe(
-    // a reply that says nothing leaves it open as well
+    // a reply that says nothing leaves that open as well
     map((answer) =>
       answer.outcome ? answer : { ...answer, hasFailed: true, outcome: 'unanswered' as const },
     ),

@@ -7,7 +7,7 @@ import { lmaAddress } from './addresses';
 import { FlowRecord } from './flow-record.service';
 import { holderGuard } from './holder.guard';
 
-/** These pages are about a line that was chosen, and about the plan it would get. */
+/** Guard of pages about a line that was chosen, and the plan that it would get. */
 const needsLine = needsChoice(
   () => !!inject(FlowRecord).current.joining,
   () => lmaAddress('home'),
@@ -28,7 +28,7 @@ const page = (
   loadComponent,
 });
 
-/** The additional lines, the same at each of their three addresses. */
+/** Pages of the additional lines, the same at each of their three addresses. */
 export const pages: Routes = [
   page('affiliate-line', () =>
     import('./affiliate-line/lma-affiliate-line.page').then((m) => m.LmaAffiliateLineComponent),

@@ -9,60 +9,60 @@ import { StorageService } from '../core/storage/storage.service';
 import { StoredValue } from '../core/storage/stored-value';
 import { JoiningLine, LmaCustomerRequest, LmaOffer } from './lma-records';
 
-/** The owner of a bundle, and its lines; by the first one the back end knows the bundle. */
+/** Owner of a bundle, and its lines; by the first one the back end knows the bundle. */
 export interface LmaHolder extends LmaCustomerRequest {
   firstName: string;
   lastName: string;
   lines: readonly string[];
 }
 
-/** The own line that is to join. */
+/** Own line that is to join. */
 export interface JoiningPlan {
   phone: string;
-  /** What the back end wants back with it. */
+  /** Record that the back end wants back with the line. */
   customer: unknown;
   data?: unknown;
-  /** What it has now. */
+  /** Plan that the line has now. */
   now?: {
     plan: string;
     price: string;
     penalty: string;
     ciclyBilling: string;
-    /** "05 de marzo" */
+    /** Day of the renewal: "05 de marzo". */
     renewal: string;
   };
   offer?: LmaOffer;
 }
 
-/** What a question is about, and its answer, whatever another window asks meanwhile. */
+/** Line or invitation that a question is about, whatever another window asks meanwhile. */
 export interface AskedLine {
   phone: string;
   name?: string;
-  /** Of an invitation. */
+  /** Documents and token of an invitation. */
   documentType?: string;
   documentNumber?: string;
   token?: string;
 }
 
-/** What the pages of the additional lines hand each other. */
+/** Notes that the pages of the additional lines hand each other. */
 interface LmaRecord {
-  /** The label of the chosen way to add a line. */
+  /** Label of the chosen way to add a line. */
   way?: string;
   joining?: JoiningPlan;
   asked?: AskedLine;
-  /** Who was invited last; nobody where the holder has asked for a line of his own. */
+  /** Number that was invited last; missing where the holder has asked for a line of his own. */
   invited?: string;
-  /** Where an error came from. */
+  /** Address of the page where an error came up. */
   errorBack?: string;
 }
 
-/** One for a walk through the flow: it ends with it, and with the product that it is about. */
+/** Keeps the notes of one walk through the flow: they end with it, and with the product that they are about. */
 @Injectable({ providedIn: 'root' })
 export class FlowRecord {
   private readonly customerService = inject(CustomerService);
   private readonly productService = inject(ProductService);
   private readonly record = new StoredValue<LmaRecord>(inject(StorageService), 'lmaFlow');
-  /** Set by the form for trying things out, which no build for customers has. */
+  /** Holder from the form for trying things out, which no build for customers has. */
   triedAs: LmaHolder | null = null;
 
   constructor() {
@@ -82,7 +82,7 @@ export class FlowRecord {
     this.record.remove();
   }
 
-  /** Of the selected bundle; null without one. */
+  /** Holder of the selected bundle; null without one. */
   get holder(): LmaHolder | null {
     const customer = this.customerService.selectedCustomer.current;
     const lines = linesOf(this.productService.selectedProduct.current);
@@ -98,13 +98,13 @@ export class FlowRecord {
     };
   }
 
-  /** What every request says of the holder. */
+  /** Fields that every request has on the holder. */
   who(): LmaCustomerRequest {
     const { documentType = '', documentNumber = '', phoneJX = '' } = this.holder ?? {};
     return { documentType, documentNumber, phoneJX };
   }
 
-  /** The line that was chosen, with what the back end wants back when it joins. */
+  /** Line that was chosen, with what the back end wants back when it joins. */
   joining(): JoiningLine {
     const { phone = '', customer = null, data = null, now } = this.current.joining ?? {};
     return { ...this.who(), phone, ciclyBilling: now?.ciclyBilling ?? '', data, customer };

@@ -3,7 +3,7 @@ import { CanActivateFn, RedirectCommand, Router } from '@angular/router';
 import { MainRoutes } from '../core/constants/main-routes';
 import { FlowRecord } from './flow-record.service';
 
-/** Without a bundle there is nothing to see: the home opens instead. */
+/** Opens the home in place of these pages for whoever has no bundle. */
 export const holderGuard: CanActivateFn = () =>
   !!inject(FlowRecord).holder ||
   new RedirectCommand(inject(Router).parseUrl(`/${MainRoutes.home}`), { replaceUrl: true });

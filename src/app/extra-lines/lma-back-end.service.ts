@@ -25,17 +25,17 @@ import {
 
 export type LmaReply<T> = Observable<HttpResponse<T | null>>;
 
-/** The orders back end. It knows the app by its client id and wants no token. */
+/** Calls to the orders back end, which knows the app by its client id and wants no token. */
 @Injectable({ providedIn: 'root' })
 export class LmaBackEnd {
   private readonly apiService = inject(ApiService);
 
-  /** The discounted plan. */
+  /** Asks for the discounted plan. */
   getInfoPlan(): LmaReply<LmaOffer> {
     return this.ask('v1/getOffer');
   }
 
-  /** Who may have it. */
+  /** Asks whether the holder may have it. */
   validateInfo(request: LmaCustomerRequest): LmaReply<LmaCustomerCheck> {
     return this.ask('v1/validateCustomer', request);
   }
@@ -44,17 +44,17 @@ export class LmaBackEnd {
     return this.ask('v2/validateLine', request);
   }
 
-  /** The holder's own lines. */
+  /** Asks for the holder's own lines. */
   retriveLinesV2(request: LmaOwnLinesRequest): LmaReply<LmaOwnLines> {
     return this.ask('v2/retriveLines', request);
   }
 
-  /** The lines that have joined, and the invitations. */
+  /** Asks for the lines that have joined, and the invitations. */
   listaConsulta(request: LmaAffiliatesRequest): LmaReply<LmaStatusReply<LmaAffiliates>> {
     return this.ask('v1/affiliates/retrieve', request);
   }
 
-  /** An own line joins. */
+  /** Lets an own line join. */
   aceptConditionV2(request: LmaConditionRequest): LmaReply<LmaStatusReply<{ codigo?: string }>> {
     return this.order('v2/acceptCondition', request);
   }

@@ -22,7 +22,7 @@ import { LmaBackEnd } from './lma-back-end.service';
 import { LmaAffiliates, LmaOffer, LmaStatusReply } from './lma-records';
 import { isNotice, isRefusal, isResult, Notice, Outcome, Refusal, Result } from './outcomes';
 
-/** The way through the additional lines: from an answer to the page that tells it. */
+/** Leads through the additional lines: from an answer to the page that tells it. */
 @Injectable({ providedIn: 'root' })
 export class LmaFlow {
   private readonly router = inject(Router);
@@ -32,7 +32,7 @@ export class LmaFlow {
   private readonly record = inject(FlowRecord);
   private readonly backEnd = inject(LmaBackEnd);
 
-  /** What the result page or the page of a refusal tells. Another one can come while it shows. */
+  /** Outcome that the result page or the page of a refusal tells. Another one can come while it shows. */
   readonly outcome$ = new BehaviorSubject<Result | Refusal | null>(null);
   private notice: Notice | null = null;
 
@@ -43,19 +43,19 @@ export class LmaFlow {
     });
   }
 
-  /** May the holder add a line? "next" means yes. */
+  /** Asks whether the holder may add a line; "next" means yes. */
   checkHolder(): Observable<Answer> {
     return answerOf('validateCustomer', this.backEnd.validateInfo(this.record.who()));
   }
 
-  /** The regular price counts, too: who leaves the bundle pays it. */
+  /** Asks for the discounted plan. Its regular price counts, too: who leaves the bundle pays it. */
   offer(): Observable<Answer<LmaOffer>> {
     return answerOf('getOffer', this.backEnd.getInfoPlan(), (offer) =>
       checkPlan(offer?.plan, offer?.priceOffer, offer?.price),
     );
   }
 
-  /** The lines that have joined, and the invitations. */
+  /** Asks for the lines that have joined, and the invitations. */
   lists(): Observable<Answer<LmaStatusReply<LmaAffiliates>>> {
     const { documentNumber, documentType } = this.record.who();
     const reply$ = this.backEnd.listaConsulta({ documentNumber, documentType });
@@ -72,12 +72,12 @@ export class LmaFlow {
     if (outcome === 'error') this.record.keep({ errorBack: pathOf(this.router.url) });
     else if (isNotice(outcome)) this.notice = outcome;
     else if (isResult(outcome) || isRefusal(outcome)) this.outcome$.next(outcome);
-    // it shows already, and has changed
+    // the page shows already, and takes the new outcome
     if (pathOf(this.router.url) === address) return;
     await this.nav.navigateForward(address, { replaceUrl });
   }
 
-  /** Back to the flow's home, or to its list of lines, in place of the page. */
+  /** Leads back to the flow's home, or to its list of lines, in place of the page. */
   async backTo(page: 'home' | 'affiliates'): Promise<void> {
     await this.nav.navigateForward(lmaAddress(page), {
       replaceUrl: true,
@@ -85,14 +85,14 @@ export class LmaFlow {
     });
   }
 
-  /** What the list of lines has to say, once. */
+  /** Hands out the notice for the list of lines, once. */
   takeNotice(): Notice | null {
     const { notice } = this;
     this.notice = null;
     return notice;
   }
 
-  /** A page that has told its outcome is left. */
+  /** Forgets an outcome when the page that has told it is left. */
   forgetOutcome(told: Result | Refusal | null): void {
     // the next one may be there already
     if (this.outcome$.value === told) this.outcome$.next(null);
@@ -103,7 +103,7 @@ export class LmaFlow {
     return this.analytics.report({ gtm: [category, action, label, dimensions] });
   }
 
-  /** A page has come into view: its name, and how long it takes to show, unless `time` is null. */
+  /** Reports that a page has come into view: its name, and how long it takes to show, unless `time` is null. */
   tellView(
     name: string,
     view: GtmDimensions = {},
@@ -117,7 +117,7 @@ export class LmaFlow {
     });
   }
 
-  /** How a line is added, as the fifth dimension: what was chosen last. */
+  /** Dimension for the way to add a line that was chosen last. */
   way(more = ''): GtmDimensions {
     return { dimension5: (this.record.current.way ?? '') + more };
   }

@@ -5,7 +5,7 @@ import { InternalSpinnerComponent } from '../shared/loading/internal-spinner.com
 import { lmaAddress } from './addresses';
 import { Waiting } from './waiting';
 
-/** The header of a page of the flow, and its content, in whose place a spinner stands while it waits. */
+/** Frame of a page of the flow: its header, and its content, in whose place a spinner stands while it waits. */
 @Component({
   selector: 'app-lma-frame',
   imports: [HeaderComponent, InternalSpinnerComponent, IonContent],

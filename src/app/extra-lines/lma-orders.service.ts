@@ -12,16 +12,16 @@ import { LmaFlow } from './lma-flow.service';
 import { JoiningLine, LmaAffiliates, LmaInvitationRequest, LmaStatusReply } from './lma-records';
 import { LmaOperation, Outcome } from './outcomes';
 
-/** Who gets the line. */
+/** Somebody else who gets the line. */
 export interface Guest {
   name: string;
   documentNumber: string;
 }
 
-/** By these a line's plan changes at once or soon. */
+/** Operations by which a line's plan changes at once or soon. */
 const CHANGES_PLAN: readonly LmaOperation[] = ['acceptCondition', 'disenroll'];
 
-/** What the lists of lines tell of an order that was taken. Most bring a line into them. */
+/** Signs in the lists of lines that an order was taken. Most orders bring a line into them. */
 const isListed = ({ pendientes = [], afiliados = [] }: LmaAffiliates, phone: string) =>
   [...pendientes, ...afiliados].some((line) => line.phone === phone);
 const IS_TAKEN: Partial<Record<LmaOperation, typeof isListed>> = {
@@ -31,12 +31,13 @@ const IS_TAKEN: Partial<Record<LmaOperation, typeof isListed>> = {
   cancel: ({ pendientes = [] }, token) => !pendientes.some((line) => line.token === token),
 };
 
-/** After these another try may begin at once. */
+/** True for ends after which another try may begin at once. */
 const isOpenAgain = ({ hasFailed, outcome }: Answer) =>
   hasFailed || !outcome || outcome === 'error';
 
 /**
- * What the holder orders: once, however often it is tapped. The page is covered until it hears where it leads.
+ * Sends what the holder orders: once, however often it is tapped. The page is covered until it hears where it
+ * leads.
  */
 @Injectable({ providedIn: 'root' })
 export class LmaOrders {
@@ -71,7 +72,7 @@ export class LmaOrders {
     );
   }
 
-  /** For the holder, or for a guest. */
+  /** Asks for a new line, for the holder or for a guest. */
   requestNewLine(phone: string, guest?: Guest): Observable<Answer> {
     const subscriberJX = this.subscriber();
     const { nameJX, documentType, documentNumber } = subscriberJX;
@@ -111,7 +112,7 @@ export class LmaOrders {
     );
   }
 
-  /** Once for a line: with another name or address the same line would be ordered twice. */
+  /** Sends an order, once for a line: with another name or address the same line would be ordered twice. */
   private send(
     operation: LmaOperation,
     line: string,
@@ -129,7 +130,7 @@ export class LmaOrders {
             ),
             tap(({ hasFailed, outcome }) => {
               const isUnsure = outcome === 'unanswered' || outcome === 'unknown';
-              if (isUnsure) this.record.keep({ joining: undefined }); // no address opens its summary again
+              if (isUnsure) this.record.keep({ joining: undefined }); // its address must not open the summary again
               if ((!hasFailed || isUnsure) && CHANGES_PLAN.includes(operation))
                 this.productService.forgetAnswers();
             }),
@@ -140,8 +141,8 @@ export class LmaOrders {
   }
 
   /**
-   * Without an answer the list of lines tells: it opens when the operator has done the work. While it cannot be
-   * read either, nobody knows.
+   * Looks for an order without an answer in the list of lines, which opens when the operator has done the work.
+   * While it cannot be read either, nobody knows.
    */
   private lookFor(operation: LmaOperation, line: string): Observable<Outcome | undefined> {
     const isTaken = IS_TAKEN[operation] ?? isListed;
@@ -157,7 +158,7 @@ export class LmaOrders {
     );
   }
 
-  /** The holder as the invitations name them. */
+  /** Holder in the form that invitations have. */
   private subscriber(): LmaInvitationRequest['subscriberJX'] {
     const { documentType, documentNumber, phoneJX } = this.record.who();
     const { firstName = '', lastName = '' } = this.record.holder ?? {};

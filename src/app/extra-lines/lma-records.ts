@@ -1,4 +1,4 @@
-/** Who asks: the holder of the bundle, and the line by which the back end knows the bundle. */
+/** Holder of the bundle, who asks, and the line by which the back end knows the bundle. */
 export interface LmaCustomerRequest {
   documentType: string;
   documentNumber: string;
@@ -10,7 +10,7 @@ export interface LmaCustomerCheck {
   identifierType?: string;
 }
 
-/** What nearly every reply says; the word for a success differs from operation to operation. */
+/** Fields of nearly every reply; the word for a success differs from operation to operation. */
 export interface LmaStatusReply<T = unknown> {
   status?: string;
   response?: T;
@@ -20,10 +20,10 @@ export interface LmaErrorReply {
   code?: string;
 }
 
-/** The discounted plan. */
+/** Discounted plan for an additional line. */
 export interface LmaOffer {
   plan?: string;
-  /** Its headline. */
+  /** Headline of the plan. */
   internet?: string;
   priceOffer?: string;
   price?: string;
@@ -46,7 +46,7 @@ export interface LmaOwnLinesRequest extends LmaCustomerRequest {
 
 export interface LmaOwnLines {
   productList?: { phone: string }[];
-  /** Goes back as it came when the line is taken in. */
+  /** Record that goes back as it came when the line is taken in. */
   customer?: Readonly<Record<string, unknown>>;
 }
 
@@ -57,11 +57,11 @@ export interface LmaLinePlanRequest extends LmaCustomerRequest {
 
 export interface LmaLinePlan {
   detailPlan?: LmaDetailPlan;
-  /** Goes back as it came when the line is taken in. */
+  /** Record that goes back as it came when the line is taken in. */
   data?: Readonly<Record<string, unknown>>;
 }
 
-/** What a line has now; -1 stands for no limit. */
+/** Plan that a line has now; -1 stands for no limit. */
 export interface LmaDetailPlan {
   plan?: string;
   price?: string;
@@ -72,7 +72,7 @@ export interface LmaDetailPlan {
   group?: string;
   unlCalls?: number | string;
   sms?: number | string;
-  /** "DD/MM/YY" */
+  /** Day of the renewal: "DD/MM/YY". */
   renovationDay?: string;
   ciclyBilling?: string;
   penalty?: string;
@@ -83,7 +83,7 @@ export interface LmaGuestLineRequest extends LmaCustomerRequest {
   nickname: string;
 }
 
-/** A line that is still to come: from another operator, or a new one, whose contact is `phone`. */
+/** Request for a line that is still to come: from another operator, or a new one, whose contact is `phone`. */
 export interface LmaInvitationRequest {
   phone?: string;
   subscriberJX: {
@@ -108,7 +108,7 @@ export interface LmaConditionRequest extends LmaCustomerRequest {
   customer: unknown;
 }
 
-/** The own line that joins, as its summary shows it. */
+/** Own line that joins, as its summary shows it. */
 export type JoiningLine = Omit<LmaConditionRequest, 'email'>;
 
 export interface LmaAffiliatesRequest {
@@ -119,7 +119,7 @@ export interface LmaAffiliatesRequest {
 export interface LmaAffiliates {
   pendientes?: LmaInvitation[];
   afiliados?: LmaAffiliate[];
-  /** How many more lines there is room for. */
+  /** Number of lines that there is still room for. */
   qtyAvailableLMA?: number | string;
 }
 
@@ -133,7 +133,7 @@ export interface LmaInvitation {
   numDocumentInv?: string;
   typeDocumentInv?: string;
   token?: string;
-  /** 1 when it may be sent again now. */
+  /** 1 when the invitation may be sent again now. */
   forwarding?: number | string;
 }
 
@@ -141,7 +141,7 @@ export interface LmaAffiliate {
   phone?: string;
   name?: string;
   affiliationDate?: string;
-  /** Only such lines are listed. */
+  /** True when the holder can withdraw the line; only such lines are listed. */
   disenroll?: boolean;
 }
 

@@ -15,17 +15,20 @@ interface OfferText {
   text: string;
 }
 
-/** What the discounted plan gives beside its data, calls and messages: texts out of a text, each with its icon. */
+/**
+ * Texts on what the discounted plan gives beside its data, calls and messages. They come as JSON text; each gets
+ * its icon.
+ */
 export const speedTexts = ({ speed }: LmaOfferDetail = {}) => textsIn(speed, SPEED);
 export const benefitTexts = ({ benefits }: LmaOfferDetail = {}) => textsIn(benefits, BENEFITS);
 
-/** A text that cannot be read says nothing. */
+/** Reads the texts out of JSON; one that cannot be read is left out. */
 function textsIn(json: string | undefined, rows: readonly (readonly [string, string])[]) {
   let texts: Readonly<Record<string, unknown>> | null = null;
   try {
     texts = JSON.parse(json ?? '') as typeof texts;
   } catch {
-    // the plan shows without them
+    // the plan shows without its texts
   }
   return rows.flatMap(([key, icon]): OfferText[] => {
     const text = texts?.[key];

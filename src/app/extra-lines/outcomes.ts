@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { LmaErrorReply } from './lma-records';
 
-/** What the result page tells or asks. */
+/** Outcomes that the result page tells or asks. */
 const RESULTS = [
   'correct_af', // an own line joins
   'correct_ot', // another holder's line is invited
@@ -14,7 +14,7 @@ const RESULTS = [
 ] as const;
 export type Result = (typeof RESULTS)[number];
 
-/** Why a line cannot join, or not yet. */
+/** Reasons why a line cannot join, or not yet. */
 const REFUSALS = [
   'errNoAfiliado',
   'errPorDeuda',
@@ -29,16 +29,16 @@ const REFUSALS = [
 ] as const;
 export type Refusal = (typeof REFUSALS)[number];
 
-/** What has happened to the list of lines; it says so once. */
+/** News for the list of lines, which tells it once. */
 const NOTICES = ['desinroll', 'resend', 'cancel', 'unanswered'] as const;
 export type Notice = (typeof NOTICES)[number];
 
-/** What is wrong with a number, said below its field. */
+/** Mistakes in a number, which show below its field. */
 export type Mark = 'noZelkoran' | 'noDNI';
 
 /**
- * Where an answer leads. After "next" the page goes on as it means to; "unknown" is an order of which nobody can
- * say whether it was taken.
+ * Places to which an answer leads. After "next" the page goes on as it means to; "unknown" is an order of which
+ * nobody can say whether it was taken.
  */
 export type Outcome = Result | Refusal | Notice | Mark | 'error' | 'next' | 'unknown';
 
@@ -51,15 +51,15 @@ export const isRefusal = isOneOf(REFUSALS);
 export const isNotice = isOneOf(NOTICES);
 
 interface Outcomes {
-  /** By what a reply says. */
+  /** Outcomes by the word that a reply says. */
   replies: Readonly<Record<string, Outcome>>;
-  /** By the code of a refusal; any other is an error. */
+  /** Outcomes by the code of a refusal; any other is an error. */
   failures?: Readonly<Record<string, Outcome>>;
-  /** After a reply that nobody knows; without it the page stays as it is. */
+  /** Outcome after a reply that nobody knows; without it the page stays as it is. */
   other?: Outcome;
 }
 
-/** Of one line. */
+/** Refusals that are about one line. */
 const LINE = {
   ER002: 'errNoActiva',
   ER003: 'errSoloPost',
@@ -68,7 +68,7 @@ const LINE = {
   ER006: 'errLineaJX',
 } as const;
 
-/** "OK" and "Ok" are different answers. */
+/** Outcomes of each operation. "OK" and "Ok" are different answers. */
 const OUTCOMES = {
   validateCustomer: {
     replies: { OK: 'next', MAX: 'correct_ma', Error: 'error' },
@@ -80,7 +80,7 @@ const OUTCOMES = {
       ER007: 'correct_ma',
     },
   },
-  /** These two have no word for a success. */
+  /** Any reply is a success for this operation and the next: they have no word for it. */
   getOffer: { replies: {}, other: 'next' },
   retriveLines: { replies: {}, other: 'next' },
   validateLine: {
@@ -122,7 +122,7 @@ export type LmaOperation = keyof typeof OUTCOMES;
 const rowOf = (table: Readonly<Record<string, Outcome>> = {}, key: unknown) =>
   typeof key === 'string' && Object.hasOwn(table, key) ? table[key] : undefined;
 
-/** Where a reply leads; nowhere when it says nothing that the flow knows. */
+/** Outcome of a reply; undefined when it says nothing that the flow knows. */
 export function outcomeOfReply(operation: LmaOperation, status: unknown): Outcome | undefined {
   const { replies, other }: Outcomes = OUTCOMES[operation];
   return rowOf(replies, status) ?? other;

@@ -16,7 +16,7 @@ import {
 } from 'rxjs';
 import { pageLeft } from '../core/in-view';
 
-/** While a page waits for the back end, its spinner stands in place of the content. */
+/** State of a page that waits for the back end: its spinner stands in place of the content. */
 export class Waiting {
   private readonly left = pageLeft();
   readonly isLoading = signal(false);
@@ -44,7 +44,7 @@ export class Waiting {
     });
   }
 
-  /** The text shows for a moment. */
+  /** Shows the spinner's text for a moment; true once it has had its time. */
   private hasHadItsTime(text: string): Observable<boolean> {
     this.spinnerText.set(text);
     this.spinnerTextHidden.set(false);

@@ -1,9 +1,12 @@
-/** The labels are data, too: analytics get them, and the pages that end the flow word themselves by them. */
+/**
+ * Label of the holder's own lines. Labels are data, too: analytics get them, and the pages that end the flow
+ * word themselves by them.
+ */
 export const OWN_LINES = 'Tus líneas postpago';
 
 export type Way = 1 | 2 | 3 | 4;
 
-/** How a line can be added, with what analytics call it. */
+/** Ways to add a line, with their names in analytics. */
 export const WAYS: readonly { value: Way; label: string; event: string }[] = [
   { value: 1, label: OWN_LINES, event: 'tus lineas postpago' },
   { value: 2, label: 'Nueva línea', event: 'nueva linea' },

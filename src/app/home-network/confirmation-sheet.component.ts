@@ -47,12 +47,12 @@ import { InternalSpinnerComponent } from '../shared/loading/internal-spinner.com
 export class ConfirmationSheetComponent {
   readonly img = input.required<string>();
   readonly subTitle = input('');
-  /** Without one only the other button shows. */
+  /** Label of the main button; without one only the other shows. */
   readonly buttonPrimary = input('');
   readonly iconButtonPrimary = input('');
   readonly buttonSecondary = input.required<string>();
   readonly iconButtonSecon = input('');
-  /** Something goes away for good. */
+  /** True when something goes away for good. */
   readonly isDestructive = input(false);
   readonly hasButtonClose = input(true);
   readonly isLoading = input(false);

@@ -12,28 +12,28 @@ import { MainRoutes } from '../core/constants/main-routes';
 export const HOME_NETWORK = `/${MainRoutes.gestionhogar}`;
 
 type Failure = Exclude<TicketEnd, { end: 'handled' }>;
-/** "nameless": taken, but without a ticket's id. "done": without a result all the same. */
+/** How a run has ended. "nameless": taken, but without a ticket's id. "done": without a result all the same. */
 type Reason = Exclude<Failure['end'], 'failed'> | 'creation' | 'query' | 'nameless';
 
 interface Row {
-  /** What the card says. */
+  /** Text of the card. */
   text: string;
-  /** The same of a change that nobody has answered: the modem may have made it. */
+  /** Text for a change that nobody has answered: the modem may have made it. */
   unsure?: string;
-  /** After these an adviser takes over at once, and no card shows. */
+  /** Reasons after which an adviser takes over at once, and no card shows. */
   toAdviser: readonly Reason[];
-  /** While its ticket is in one of these states he gets it; any other leaves him nothing to do with it. */
+  /** States in which he gets the ticket; any other leaves him nothing to do with it. */
   handsOver?: readonly string[];
-  /** States that reports put down to the back end, and how they call an end without a result. */
+  /** States that reports put down to the back end, and their word for an end without a result. */
   stopped?: readonly string[];
   empty?: string;
-  /** Its page is nothing without the result: the card leads out of it. */
+  /** True when its page is nothing without the result: the card leads out of it. */
   isWholePage?: true;
 }
 
 const RUNNING = [T.CREATED, T.IN_PROGRESS];
 
-/** What follows a run that did not succeed, for each operation. */
+/** Ways on after a run that did not succeed, by operation. */
 const ROWS = {
   [U.CREDENCIALES]: {
     text: FaultMessages.BAD_REQ_GESTION_REDES,
@@ -54,7 +54,7 @@ const ROWS = {
     handsOver: [T.WSP_WIFI],
     isWholePage: true,
   },
-  /** Its sheet tells by itself what has failed. */
+  /** Texts for an operation whose sheet tells by itself what has failed. */
   [U.TOGGLE_BAND]: {
     text: FaultMessages.UNSURE_CHANGE,
     unsure: FaultMessages.UNSURE_CHANGE,
@@ -117,8 +117,8 @@ function originOf(end: Failure, reason: Reason, { stopped = [], empty }: Row): s
 }
 
 /**
- * A card with its text, or an adviser's page with the ticket that he takes over. `isUnsure`: nobody goes back to
- * the button.
+ * Way on: a card with its text, or an adviser's page with the ticket that he takes over. `isUnsure`: nobody goes
+ * back to the button.
  */
 export type NextStep =
   { text: string; origin: string; isUnsure?: true } | { ticket: TicketId | null };

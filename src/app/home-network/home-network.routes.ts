@@ -6,7 +6,7 @@ import { unlessSuspended } from './unless-suspended';
 export const inAssistance: Routes = [
   {
     path: 'assistance-support/detail/:id',
-    // the speed test has the whole height
+    // without the footer: the speed test needs the whole height
     data: { tab: 'support', footer: ({ id }: Params) => id !== '1' },
     loadComponent: () => import('./support/support-steps.page').then((m) => m.SupportStepsPage),
   },
@@ -20,7 +20,7 @@ export const inAssistance: Routes = [
 const start = () => import('./start/inicio.page').then((m) => m.AutogestionInicioPage);
 const devices = () => import('./restart/router-decos.page').then((m) => m.RouterDecosPage);
 
-/** What links restart. */
+/** Devices that links restart. */
 const RESTARTS: Readonly<Record<string, RestartableDevice>> = {
   'qpr-reiniciorouter': 'modem',
   'deeplink/reset-modem': 'modem',
@@ -84,7 +84,7 @@ export const inIntranet: Routes = [
     path: `gestion-hogar/${folder}qpr-dispconectados`,
     redirectTo: '/intranet/gestion-hogar/dispositivos-wifi',
   })),
-  // what a link asks for and nobody knows
+  // links that nobody knows show the start page
   { path: 'gestion-hogar/deeplink/:param', loadComponent: start },
   { path: 'gestion-hogar/:param', loadComponent: start },
 ];

@@ -11,7 +11,7 @@ import { CustomerService } from '../core/customer/customer.service';
 import { ProductService } from '../core/products/product.service';
 import { GestionTicketSlot, TicketsOfDayService } from './tickets-of-day.service';
 
-/** What is sent to the selected home's modem or decoders, and by which number the back end knows them. */
+/** Sends tickets to the selected home's modem or decoders, with the number by which the back end knows them. */
 @Injectable({ providedIn: 'root' })
 export class HomeTicketService {
   private readonly productService = inject(ProductService);
@@ -26,7 +26,7 @@ export class HomeTicketService {
     return { reference: ticket?.relatedObject.reference ?? '', ticket };
   }
 
-  /** Nobody waits for the modem twice a day, unless it has ended without a result. */
+  /** Reads from the modem. Its answer serves for the day, unless it has ended without a result. */
   read<Device>(
     slot: GestionTicketSlot,
     useCase: string,
@@ -44,7 +44,7 @@ export class HomeTicketService {
     );
   }
 
-  /** What was read in `slots` is no longer true. */
+  /** Changes something on the modem, and forgets what was read in `slots`: that is no longer true. */
   change(
     ticket: TroubleTicket | null,
     slots: readonly GestionTicketSlot[],

@@ -27,51 +27,57 @@ import { StorageService } from '../core/storage/storage.service';
 import { NetworkStatus } from '../platform/network';
 import { Restarting, restartTimes } from './restart/restart-time.component';
 
-/** They take a quarter of an hour at most: how one has ended before that is no news. */
+/** Milliseconds for which the end of a run is news. Runs take a quarter of an hour at most. */
 const NEWS = 75 * 60_000;
-/** How long an order for a modem takes to leave the phone, at least. */
+/** Milliseconds that an order for a modem takes to leave the phone, at least. */
 const LEAVES = 1000;
-/** How long a phone takes to notice that its modem has gone. */
+/** Milliseconds that a phone takes to notice that its modem has gone. */
 const NOTICE = 10_000;
-/** No modem is back sooner; a tunnel ends, and a network that was weak has recovered. */
+/**
+ * Milliseconds without Wi-Fi after which the modem has gone: none is back sooner, but a tunnel ends, and a weak
+ * network recovers.
+ */
 const GONE = 30_000;
 const KEY = 'homeNetworkRuns';
 
 interface Begun {
   since: number;
-  /** Nothing until somebody has said its number. */
+  /** Number of its ticket; missing until somebody has said it. */
   ticket?: TicketId;
-  /** The modem has gone before: it has taken what was sent. */
+  /** True when the modem went before it could answer: it has taken what was sent. */
   isTaken?: true;
 }
 
-/** The device is on its way; then how that has ended. */
+/** State of a run: the device is on its way; then how that has ended. */
 export type LastingState = Restarting | TicketEnd;
 
 export interface LastingWork {
-  /** Milliseconds until the device has answered, and until it has at the latest. */
+  /** Milliseconds until the device has answered as a rule, and until it has at the latest. */
   due: readonly [first: number, last: number];
-  /** Asks what has become of the ticket. */
+  /** Asks for the state of the ticket. */
   ask: (ticket: TicketId) => Observable<TicketEnd>;
-  /** How long each step takes while the device starts anew. */
+  /** Minutes for each step while the device starts anew. */
   minutes: readonly number[];
-  /** Whether it does not start anew. */
+  /** True when the answer says that the device does not start anew. */
   hasFailed?: (end: TicketEnd) => boolean;
-  /** What is left to ask after that time. */
+  /** Asks once more after that time, where something is left to ask. */
   confirm?: (end: TicketEnd) => Observable<TicketEnd>;
-  /** The phone may hang on the device, which takes its network away. */
+  /** True when the phone may hang on the device, which takes its network away. */
   cutsOff?: boolean;
-  /** The phone does not find back by itself: without a network it has not failed, however long that takes. */
+  /**
+   * True when the phone does not find back by itself: without a network it has not failed, however long that
+   * takes.
+   */
   losesPhone?: true;
 }
 
-/** Of a ticket without a number: that the Wi-Fi has gone with it, and there is a network again, says that it was done. */
+/** End of a run without a ticket's number: the Wi-Fi has gone with it, and there is a network again, so it was done. */
 const TAKEN: TicketEnd = { end: 'done', id: '', state: { ticketStatus: TicketStatus.OK } };
 const UNKNOWN: TicketEnd = { end: 'unanswered', error: null };
 
 /**
- * What a home's devices do for minutes. Who leaves it, and looks for it again, finds it where it stands by
- * then, also its end, and also after the phone has ended the app. It belongs into a service, and ends with
+ * Keeps what a home's devices do for minutes. Who leaves it, and looks for it again, finds it where it stands
+ * by then, also its end, and also after the phone has ended the app. It belongs into a service, and ends with
  * the session. `kind` tells its runs from those of other devices.
  */
 export class LastingRuns {
@@ -84,13 +90,13 @@ export class LastingRuns {
   constructor(
     private readonly kind: string,
     private readonly work: () => LastingWork,
-    /** What belongs around each run, also around one that is found again. */
+    /** Operator around each run, also around one that is found again. */
     private readonly around: <T>(home: string) => MonoTypeOperatorFunction<T> = () => identity,
   ) {
     this.ended$.subscribe(() => this.runs.clear());
   }
 
-  /** Nothing where none runs, and none has ended unseen. */
+  /** The home's run; undefined where none runs, and none has ended unseen. */
   find(home: string): Observable<LastingState> | undefined {
     const begun = this.stored[this.nameOf(home)];
     const { run, since = begun?.since ?? 0 } = this.runs.get(home) ?? {};
@@ -112,7 +118,7 @@ export class LastingRuns {
       switchMap(([end, hasHung]): Observable<TicketEnd | Begun> => {
         if (end.end === 'done') return of({ since: Date.now(), ticket: end.id });
         if (end.end !== 'unanswered' || !hasHung) return of(end);
-        // that the Wi-Fi goes with the answer, and stays away, says that the modem has taken what was sent
+        // if the Wi-Fi goes with the answer, and stays away, the modem has taken what was sent
         return onWifi$.pipe(
           switchMap((is) =>
             timer(is ? NOTICE : GONE).pipe(
@@ -131,13 +137,16 @@ export class LastingRuns {
     return this.keep(home, since, run$);
   }
 
-  /** The customer has seen how it has ended. */
+  /** Drops a run when the customer has seen how it has ended. */
   forget(home: string): void {
     this.runs.delete(home);
     this.note(home);
   }
 
-  /** A phone that hangs on the device has no network when the answer is due: the time runs all the same. */
+  /**
+   * Follows a run that has begun. A phone that hangs on the device has no network when the answer is due: the
+   * time runs all the same.
+   */
   private follow({ since, ticket, isTaken }: Begun): Observable<LastingState> {
     const { due, minutes, losesPhone, ...work } = this.work();
     const { hasFailed = ({ end }) => end !== 'done', confirm = of } = work;
@@ -168,7 +177,7 @@ export class LastingRuns {
     return concat(times$, confirmed$);
   }
 
-  /** Asks anew whenever the phone has found a network, as long as it is the network that was missing. */
+  /** Asks again whenever the phone has found a network, as long as it was the network that was missing. */
   private onceBack(ask: () => Observable<TicketEnd>): Observable<TicketEnd> {
     return ask().pipe(
       switchMap((end) => {

@@ -20,7 +20,7 @@ const TEXTS = [
 ] as const;
 const TURN = 5000;
 
-/** How long the modem may take, in milliseconds. */
+/** Milliseconds that the modem may take for each operation. */
 const EXPECTED = {
   CREDENTIAL:
     Times.time_wait_status_listCredential + Times.time_await_reitento_listCredential + 3000,
@@ -29,7 +29,7 @@ const EXPECTED = {
   NAT: Times.time_wait_status_nateo + Times.time_await_reintento_nateo,
 } as const;
 
-/** In a page's place while the modem is asked: the header stays in reach. */
+/** Stands in place of a page's content while the modem is asked: the header stays in reach. */
 @Component({
   selector: 'app-modem-wait',
   imports: [ProgressBarComponent],

@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import { ModalOpenerService } from '../core/modal/modal-opener.service';
 
 /**
- * Opens what stands above the page, and tells what it was closed with. One at a time: a second quick tap
- * opens nothing, and gets nothing.
+ * Opens a component above the page, and tells what it was closed with. One at a time: a second quick tap opens
+ * nothing, and gets nothing.
  */
 export function oneSheet() {
   const modals = inject(ModalOpenerService);
@@ -20,6 +20,6 @@ export function oneSheet() {
   };
 }
 
-/** Of what must not close by a tap beside it. */
+/** Option for a component that must not close by a tap beside it. */
 export const FIRM = { backdropDismiss: false };
 export const FIRM_SHEET = { ...FIRM, cssClass: 'mz-sheet' };

@@ -4,7 +4,7 @@ import { TicketId } from '../assistance/tickets/ticket-records';
 import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
 
-/** What is read at most once a day. */
+/** Names of what is read at most once a day. */
 export type GestionTicketSlot =
   | 'CREDENTIAL_WIFI'
   | 'HIDDEN_VISIBLE_REDES'
@@ -14,10 +14,10 @@ export type GestionTicketSlot =
 
 interface Slot {
   idTicket: TicketId;
-  /** A local day, "5/3/2026". */
+  /** Local day on which it was made: "5/3/2026". */
   fecha: string;
   actualizar: boolean;
-  /** Which home it was made for. */
+  /** Number of the home that it was made for. */
   reference?: string;
 }
 
@@ -28,13 +28,13 @@ const todayDayMonthYear = () => {
   return [now.getDate(), now.getMonth() + 1, now.getFullYear()].join('/');
 };
 
-/** The back end answers a ticket of today again: nobody waits for the modem twice. */
+/** Keeps today's tickets: the back end answers them again, so that nobody waits for the modem twice. */
 @Injectable({ providedIn: 'root' })
 export class TicketsOfDayService {
   private readonly storage = inject(StorageService);
   private readonly sessionEvents = inject(SessionEvents);
 
-  /** Of today and of this home. */
+  /** Ticket of today and of this home; null without one. */
   find(slot: GestionTicketSlot, reference: string): TicketId | null {
     const found = this.storage.getJsonData<Record<string, Slot>>(KEY, 'record')?.[slot];
     const isGood =
@@ -44,7 +44,7 @@ export class TicketsOfDayService {
     return isGood ? found.idTicket : null;
   }
 
-  /** Without an id the next read makes a new ticket. */
+  /** Keeps a ticket. Without an id the next read makes a new one. */
   storeTicketId(slot: GestionTicketSlot, reference: string, idTicket: TicketId = 0): void {
     this.storage.setJsonData(KEY, {
       ...this.storage.getJsonData<object>(KEY, 'record'),
@@ -53,8 +53,8 @@ export class TicketsOfDayService {
   }
 
   /**
-   * Around the run of a change: whatever becomes of it, the next read asks the modem anew, for nothing old
-   * may show as valid. Who leaves the run does not stop the change: it may come until `waits` are over.
+   * Operator around the run of a change: whatever becomes of it, the next read asks the modem anew, for nothing
+   * old may show as valid. Who leaves the run does not stop the change: it may come until `waits` are over.
    */
   forgetAround<T>(
     slots: readonly GestionTicketSlot[],

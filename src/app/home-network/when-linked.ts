@@ -1,6 +1,6 @@
 import { whileInView } from '../core/in-view';
 
-/** What a link asks of its page, once. */
+/** Does what a link asks of its page, once. */
 export function whenLinked(isLinked: () => boolean, work: () => void): void {
   let isDone = false;
   whileInView(() => {

@@ -10,7 +10,7 @@ import { CallsFlowService } from './calls/calls-flow.service';
 import { ContractsService } from './contracts/contracts.service';
 import { partChosen, partPage } from './parts/part-route';
 
-/** The bundle's lines, or the chart of the selected line. */
+/** First page of the data use: the bundle's lines, or the chart of the selected line. */
 const firstOfDataUse = (): string => {
   const product = inject(ProductService).selectedProduct.current;
   if (!product) return `/${MainRoutes.home}`;
@@ -19,7 +19,7 @@ const firstOfDataUse = (): string => {
     : `${DATA_USE}/data-chart/${product.identifier}`;
 };
 
-/** An address may name any line. */
+/** Lets only the customer's own lines in: an address may name any. */
 const isOwnLine: CanActivateFn = ({ paramMap }) => {
   const product = inject(ProductService).selectedProduct.current;
   const lines = isBundleProduct(product) ? (product?.phonesList ?? []) : [product];

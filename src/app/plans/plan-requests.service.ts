@@ -8,12 +8,12 @@ import { query, QueryValues } from '../core/api/query';
 import { urlOfWebPage, WebPageOfLine } from '../core/api/web-page-of-line';
 import { ExternalBackendKinds } from '../core/constants/external-backend-kinds';
 
-/** What the changes of a plan ask for beside the offer catalogue. */
+/** Calls of the plan changes, beside the offer catalogue. */
 @Injectable({ providedIn: 'root' })
 export class PlanRequestsService {
   private readonly apiService = inject(ApiService);
 
-  /** Plans of the app's own database. */
+  /** Loads plans of the app's own database. */
   getOfferMigration<T>(currentPlanType: string | number): Observable<T> {
     return readAzure(
       this.apiService,
@@ -28,7 +28,7 @@ export class PlanRequestsService {
     });
   }
 
-  /** Free times for a technician's visit. */
+  /** Loads free times for a technician's visit. */
   getAppoitmentService<T>(asked: QueryValues): Observable<T> {
     this.apiService.setUrlExternallPath(
       environment.apiBases.gateway +

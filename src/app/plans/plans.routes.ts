@@ -21,7 +21,7 @@ const contingent: Routes = [
     path: 'oferta-contingente',
     loadComponent: () => import('./home/contingent/contingent.page').then((m) => m.ContingentPage),
   },
-  // its steps had addresses; whoever opens one begins with the offer
+  // former addresses of its steps: whoever opens one begins with the offer
   { path: 'oferta-contingente/:step', redirectTo: 'oferta-contingente' },
 ];
 const heldPlanPage = () => import('./held-plan/held-plan.page').then((m) => m.HeldPlanPage);
@@ -90,7 +90,7 @@ const storeFlows = withoutFooter([
     loadComponent: () => import('./stoppers/mobile-stopper.page').then((m) => m.MobileStopperPage),
   },
   { path: 'store-hogar/stopper/:type/:filter', loadComponent: homeStopper },
-  // some steps add a segment that means nothing
+  // the last segment means nothing: some steps add it
   { path: 'store-hogar/stopper/:type/:filter/:flow', loadComponent: homeStopper },
   {
     path: 'store-upselling-validate-address',
@@ -149,7 +149,7 @@ export const inExtranet: Routes = [
     path: 'store-plan-detail/:access',
     canActivate: [
       needsChoice(
-        // of this run: an offer that was stored earlier can no longer be ordered
+        // lets in only an offer of this run of the app: one that was stored earlier can no longer be ordered
         () => !!inject(ChosenOffersService).selectedPlanDetailStore.value,
         () => `/${MainRoutes.store}`,
       ),
@@ -164,7 +164,7 @@ export const inIntranet: Routes = [
   ...contingent,
 ];
 
-/** "details-plan", also without the footer. */
+/** "details-plan", which also exists without the footer. */
 export const heldPlan: Routes = [{ path: '', loadComponent: heldPlanPage }];
 
 export const inLinks: Routes = [

@@ -1,10 +1,10 @@
-/** What `Router.navigate` takes. */
+/** Route commands, as `Router.navigate` takes them. */
 export type Commands = readonly string[];
 
 export const MENU = '/extranet/assistance-request-options';
 export const HISTORY_MENU = '/extranet/assistance-request-options-submenu/history_submenu';
 
-/** `scope`: "all" of a service, or its internet alone, "partial". */
+/** Address of a request's form. `scope`: "all" of a service, or its internet alone, "partial". */
 export const formOf = (type: string, ...scope: string[]): Commands => [
   '/extranet/assistance-request-main/form',
   type,

@@ -1,7 +1,10 @@
 import { Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
-/** An adviser may have something better for who leaves or pays less. Further words stand inside. */
+/**
+ * Card of an adviser, who may have something better for whoever leaves or pays less. Further words stand
+ * inside.
+ */
 @Component({
   selector: 'app-adviser-card',
   imports: [IonButton],
@@ -93,7 +96,7 @@ export class AdviserCardComponent {
   readonly heading = input.required<string>();
   readonly line = input.required<string>();
   readonly button = input.required<string>();
-  /** With confetti over its picture. */
+  /** True for confetti over the card's picture. */
   readonly isFestive = input(false);
   readonly opened = output();
 

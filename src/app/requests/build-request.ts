@@ -7,10 +7,10 @@ import { suspensionDate } from '../orders/sale-requests';
 import { addDays, DateRange } from './calendar/suspension-range';
 import { RequestReason, Scope } from './request-records.service';
 
-/** What the customer has filled in. */
+/** Values that the customer has filled in. */
 export interface RequestFormValues {
   reason: RequestReason;
-  /** When the terms were accepted. */
+  /** Time at which the terms were accepted. */
   acceptedAt: string;
   email: string;
   phone: string;
@@ -21,7 +21,7 @@ const common = ({ reason, acceptedAt }: RequestFormValues) => ({
   acceptanceContractDate: acceptedAt,
 });
 
-/** The home service of a bundle, and its lines. */
+/** Facts of a bundle's home service, and its lines. */
 function bundleFacts(product: SelectedProduct): Partial<RegulatoryRequest> {
   const [home] = product.productInfo ?? [];
   return {
@@ -31,7 +31,7 @@ function bundleFacts(product: SelectedProduct): Partial<RegulatoryRequest> {
   };
 }
 
-/** The service is back on the day after the last one. */
+/** Dates of a suspension. The service is back on the day after the last one. */
 export function suspensionDates({ from, to }: DateRange) {
   const reconnection = addDays(to, 1);
   return {

@@ -12,7 +12,7 @@ export interface ClientOrdersRequest {
   publicId?: string;
 }
 
-/** Each back office wants to be asked for a product's orders in its own form. */
+/** Query for a product's orders, in the form of its back office. */
 export function clientOrdersQuery(
   request: ClientOrdersRequest,
   form: ClientOrdersForm,
@@ -27,7 +27,7 @@ export function clientOrdersQuery(
   const isBundle = originProductType === 'JX';
   return [
     ...base,
-    ...(isBundle ? [mobiles] : []), // it wants the lines twice
+    ...(isBundle ? [mobiles] : []), // this back office wants the lines twice
     identifier,
     ['mobilesJX', isBundle ? mobilesJX : ''],
     ['productType', productType],

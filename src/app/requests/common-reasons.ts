@@ -1,7 +1,7 @@
 import { OptionsSelectItem } from '../shared/select/options-select.component';
 import { RequestReason } from './request-records.service';
 
-/** Why a customer asks, with the numbers that the operator knows. */
+/** Reasons for a request, with the numbers that the operator knows. */
 export const COMMON_REASONS: readonly OptionsSelectItem[] = [
   { id: '45', label: 'Económico' },
   { id: '46', label: 'Solicitud del cliente' },

@@ -18,13 +18,13 @@ import { SafePipe } from '../shared/pipes/safe.pipe';
 import { RequestQueriesService } from './request-queries.service';
 
 const TITLE = 'Renovar mi equipo';
-/** As the partner calls where the customer came from. */
+/** Names that the partner gives to where the customer came from. */
 const SECTIONS = new Map([
   ['Popup', 'Pop-up carrusel'],
   ['Carrusel', 'Carrusel en home'],
 ]);
 
-/** The partner's page for a new phone; a line that it does not serve gets the brand's own shop. */
+/** Opens the partner's page for a new phone; a line that it does not serve gets the brand's own shop. */
 @Component({
   selector: 'app-dovrin',
   imports: [HeaderComponent, SafePipe],
@@ -122,7 +122,7 @@ export class DeviceRenewalPage {
   }
 }
 
-/** The partner says it inside the body, as a number or a text. */
+/** True when the partner does not know the line. It says so inside the body, as a number or a text. */
 function isUnknownLine(error: unknown): boolean {
   if (!(error instanceof HttpErrorResponse)) return false;
   const body = error.error as { error?: { errorCode?: unknown } } | null;

@@ -10,12 +10,12 @@ export class RequestAnalyticsService {
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
 
-  /** To the tag manager, with the customer and the product. */
+  /** Tells the tag manager, with the customer and the product. */
   push(category: string, action: string, label: string, dimensions?: GtmDimensions): void {
     void this.analytics.report({ gtm: [category, action, label, dimensions] });
   }
 
-  /** The same, with the back office that the product comes from. */
+  /** Tells the tag manager, also with the back office that the product comes from. */
   pushWithOrigin(
     category: string,
     action: string,

@@ -15,14 +15,14 @@ import { StartUpService } from '../core/start-up/start-up.service';
 import { Commands } from './addresses';
 import { RequestAnalyticsService } from './request-analytics.service';
 
-/** What is asked before a request, and where the answer leads. */
+/** Question before a request, and where its answer leads. */
 export interface RequestCheck {
   transactionType: string;
-  /** About records and add-ons: the app's own orders alone count. */
+  /** True for records and add-ons: only the app's own orders count then. */
   isAboutRecords?: boolean;
-  /** An overdue bill stops it, too. */
+  /** True when an overdue bill stops the request, too. */
   withDebts?: boolean;
-  /** Below the ring, while the customer waits. */
+  /** Text below the ring, while the customer waits. */
   text?: string;
   next: (reply: RestrictionsReply, product: SelectedProduct) => Commands;
   failed: (product: SelectedProduct) => Commands;

@@ -10,9 +10,9 @@ import { CopyType, isOfOneLine, REQUEST_KINDS } from './request-kinds';
 import { hasLines } from './service-label';
 
 const { JX, TRIO, TRIO_JX, DUO_TV_INTERNET } = ProductTypes;
-/** Whose internet can go alone. */
+/** Products whose internet can go alone. */
 const WITH_PARTS: readonly number[] = [JX, TRIO, TRIO_JX, DUO_TV_INTERNET];
-/** Of one suspension. */
+/** Least days of one suspension. */
 export const LEAST_DAYS = 15;
 
 const stopped = (reply: RestrictionsReply, key: string): Commands => {
@@ -20,7 +20,7 @@ const stopped = (reply: RestrictionsReply, key: string): Commands => {
   return stopperFor(pendingTypeDesc, key, uniqueCode);
 };
 
-/** Of a service with internet. */
+/** Check before the suspension of a service with internet. */
 export const suspensionCheck = (
   failed: Commands = errorOf('suspension', 'not_set'),
 ): RequestCheck => ({
@@ -30,7 +30,10 @@ export const suspensionCheck = (
   failed: () => failed,
 });
 
-/** Of a line, or of a service without internet. `keepDays` hears how many days are left this year. */
+/**
+ * Check before the suspension of a line, or of a service without internet. `keepDays` hears how many days are
+ * left this year.
+ */
 export const shortSuspensionCheck = (keepDays: (days?: number) => void): RequestCheck => ({
   transactionType: 'SUSPENSION',
   next: (reply) => {
@@ -44,7 +47,7 @@ export const shortSuspensionCheck = (keepDays: (days?: number) => void): Request
   failed: () => errorOf('suspension', 'not_set2'),
 });
 
-/** Only another cancellation stops one, whatever stands before it. */
+/** Finds a cancellation under way: only that stops another one, whatever stands before it. */
 const cancellationIn = ({ orders }: RestrictionsReply) =>
   orders?.find(({ type }) => Number(type) === 2);
 
@@ -68,7 +71,7 @@ export const cancellationCheck = (onStopper: () => void): RequestCheck => ({
   failedEvent: 'view_error_generico1_bajas',
 });
 
-/** Of whatever product. A cancellation that was asked for elsewhere is in an adviser's hands. */
+/** Check before the cancellation of any product. One that was asked for elsewhere is in an adviser's hands. */
 export const anyCancellationCheck: RequestCheck = {
   ...cancellationCheck(() => undefined),
   next: (reply, product) => {
@@ -80,7 +83,7 @@ export const anyCancellationCheck: RequestCheck = {
   failedEvent: undefined,
 };
 
-/** Of a line, or of a service without internet. */
+/** Check before the cancellation of a line, or of a service without internet. */
 export const shortCancellationCheck = (onStopper: () => void): RequestCheck => ({
   transactionType: 'BAJA',
   next: (reply) => {
@@ -109,7 +112,9 @@ export const planChangeCheck = (plans: Commands): RequestCheck => ({
   failed: () => errorOf('migration2', 'not_set2'),
 });
 
-/** Of a copy of the service's records. Those of a mobile line are kept for each line of the bundle. */
+/**
+ * Check before a copy of the service's records. Those of a mobile line are kept for each line of the bundle.
+ */
 export const copyCheck = (type: CopyType, onForm: () => void): RequestCheck => ({
   transactionType: REQUEST_KINDS[type].transactionType,
   isAboutRecords: true,

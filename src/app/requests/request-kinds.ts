@@ -3,30 +3,30 @@ import { RequestHistoryTypes } from './request-labels';
 
 /** A request, as the pages between its menu and its confirmation know it. */
 export interface RequestKind {
-  /** Above its pages. */
+  /** Title above its pages. */
   title: string;
-  /** What the back ends call it. */
+  /** Name in the back ends. */
   transactionType: string;
   /**
-   * Where it is filled in: "internet" is for services with internet, "line" for lines, other services, add-ons
-   * and records. One of its own has its own addresses.
+   * Form in which it is filled in: "internet" for services with internet, "line" for lines, other services,
+   * add-ons and records, "own" for one with its own addresses.
    */
   form: 'internet' | 'line' | 'own';
-  /** The customer reads a summary before it is filed: `kinds/` says which. */
+  /** True when the customer reads a summary before it is filed: `kinds/` says which. */
   isSummedUp?: true;
-  /** It ends with the assistant, who sells what it asks for. */
+  /** True when it ends with the assistant, who sells what it asks for. */
   isHired?: true;
-  /** Each line of a bundle has its own: the customer chooses one first. */
+  /** True when each line of a bundle has its own: the customer chooses one first. */
   isOfOneLine?: true;
-  /** Which records the customer asks a copy of. */
+  /** Name of the records of which the customer asks a copy. */
   copyOf?: string;
 }
 
 /**
- * By the name under which routes carry it. The types below make every table ask for its row: the terms, the words of
- * its end, the labels of the form for lines, and `kinds/` where its summary is read first. The compiler asks for no
- * more, so look at the form's fields and at `build-request.ts`, at `menu/menu-entries.ts`, at what stops it
- * (`request-checks.ts`), what the next one reads meanwhile (`ends/stoppers.ts`), and its card among past ones
+ * All kinds, by the name under which routes carry them. The types below make every table ask for its row: the terms,
+ * the words of its end, the labels of the form for lines, and `kinds/` where its summary is read first. The compiler
+ * asks for no more, so look at the form's fields and at `build-request.ts`, at `menu/menu-entries.ts`, at what stops
+ * it (`request-checks.ts`), what the next one reads meanwhile (`ends/stoppers.ts`), and its card among past ones
  * (`history/registered-request.ts`).
  */
 export const REQUEST_KINDS = {
@@ -103,7 +103,7 @@ export const REQUEST_KINDS = {
 
 type Kinds = typeof REQUEST_KINDS;
 export type RequestType = keyof Kinds;
-/** The kinds whose row says so. */
+/** Names of the kinds whose row fits. */
 type With<Row> = { [T in RequestType]: Kinds[T] extends Row ? T : never }[RequestType];
 
 export type InternetFormType = With<{ form: 'internet' }>;
@@ -111,14 +111,14 @@ export type LineFormType = With<{ form: 'line' }>;
 export type SummaryType = With<{ isSummedUp: true }>;
 export type HireType = With<{ isHired: true }>;
 export type CopyType = With<{ copyOf: string }>;
-/** What the form for lines files at once. */
+/** Kinds that the form for lines files at once. */
 export type FiledType = Exclude<LineFormType, SummaryType | HireType>;
 
-/** Routes may carry anything. */
+/** Kind of a request; undefined for what else an address may carry. */
 export const requestKind = (type: string): RequestKind | undefined => rowOf(REQUEST_KINDS, type);
 
 export const isOfOneLine = (type: string): boolean => !!requestKind(type)?.isOfOneLine;
 
-/** Its pages speak to whoever has a line, or a service without internet. */
+/** True when its pages speak to whoever has a line, or a service without internet. */
 export const isOfLine = (type: string): boolean =>
   type === 'migration2' || requestKind(type)?.form === 'line';

@@ -13,7 +13,7 @@ const PREFIXES: Labels = {
   [ProductTypes.FIJO]: 'FIJA ',
 };
 
-/** What stands before the number of a line in requests; a part of a service may be internet alone. */
+/** Words before the number of a line in requests; a part of a service may be internet alone. */
 export const getProductNamePrefix = (kind: number, isInternetOnly = false): string =>
   isInternetOnly ? 'Internet ' : (PREFIXES[kind] ?? '');
 

@@ -8,18 +8,18 @@ import { query } from '../core/api/query';
 import { ExternalBackendKinds } from '../core/constants/external-backend-kinds';
 import { ClientOrdersForm, clientOrdersQuery, ClientOrdersRequest } from './client-orders-query';
 
-/** The customer's requests, and the pages on which a device is renewed. */
+/** Asks for the customer's requests, and for the pages on which a device is renewed. */
 @Injectable({ providedIn: 'root' })
 export class RequestQueriesService {
   private readonly apiService = inject(ApiService);
 
   getClientOrders<T>(request: ClientOrdersRequest, form: ClientOrdersForm): Observable<T> {
-    // the one family without "-oc"
+    // without the "-oc" that all other families have
     const path = 'api-ne-customermanagement-validationconvergent/v1/clientorders';
     return readAzure(this.apiService, path, clientOrdersQuery(request, form));
   }
 
-  /** The partner's page for renewing a device. */
+  /** Address of the partner's page for renewing a device. */
   getDovrinWebView<T>(page: { msisdn: string; entrypoint: string }): Observable<T> {
     const { msisdn: publicIdentifier, entrypoint: section } = page;
     this.apiService.setUrlExternallPath(
@@ -28,7 +28,7 @@ export class RequestQueriesService {
     return this.apiService.execGetExternalJson(ExternalBackendKinds.dovrin);
   }
 
-  /** The brand's form for renewing a device. */
+  /** Address of the brand's form for renewing a device. */
   getUrlUpdateDevice(button: string): Observable<string> {
     return of(
       links.deviceRenewalForm +

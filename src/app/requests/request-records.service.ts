@@ -13,10 +13,10 @@ import type { SummaryType } from './request-kinds';
 import type { RangeRules } from './calendar/suspension-range';
 
 const DAYS_LEFT = 'daysRemainingSuspension';
-/** Of a year. */
+/** Days of a year for which a line can be suspended. */
 const ALL_DAYS = 60;
 
-/** Why a customer asks. */
+/** Reason of a customer's request. */
 export interface RequestReason {
   motiveid: string;
   motivo: string;
@@ -25,44 +25,44 @@ export interface RequestReason {
 /** How much of a service goes: all of it, or its internet alone. */
 export type Scope = 'all' | 'partial';
 
-/** What is left when internet goes: of the home, and of the bundle's lines. */
+/** Plans that stay when internet goes: for the home, and for the bundle's lines. */
 export interface RemainingPlans {
   home?: PartialDetailReply | null;
   mobile?: PartialDetailReply | null;
 }
 
-/** What the customer reads before it is filed. */
+/** Request that the customer reads once more before it is filed. */
 export interface SummaryRequest {
   type: SummaryType;
   scope: Scope;
-  /** What it is about, as the form has shown it. */
+  /** Product that it is about, as the form has shown it. */
   product: SelectedProduct;
-  /** Of a cancellation in part. */
+  /** Plans that stay, for a cancellation in part. */
   remaining?: RemainingPlans | null;
   reason: RequestReason;
-  /** As the operator gets it. */
+  /** Record that the operator gets. */
   record: RegulatoryRequest;
-  /** Of a suspension: by which its days were chosen, and can be chosen anew. */
+  /** Rules by which the days of a suspension were chosen, and can be chosen anew. */
   rules?: RangeRules;
-  /** Whom a sales order names. */
+  /** Contact that a sales order names. */
   contact: { email?: string; phone?: string };
-  /** On its way, or taken: nobody can send it again. */
+  /** True once it is on its way, or taken: nobody can send it again. */
   isSent?: boolean;
-  /** The operator has it: its end repeats it. */
+  /** True once the operator has it: its end repeats it. */
   isFiled?: boolean;
 }
 
-/** What was asked for without a summary, and has arrived; its end repeats it. */
+/** Request that was filed without a summary, and has arrived; its end repeats it. */
 export interface FiledRequest {
   type: string;
   product: SelectedProduct;
-  /** As the customer knows the line or service. */
+  /** Name by which the customer knows the line or service. */
   service: string;
-  /** The add-on that goes. */
+  /** Add-on that goes. */
   addOn?: string;
-  /** Where its summary goes to. */
+  /** Address that its summary goes to. */
   email?: string;
-  /** Of a change of plan: to which, why it is wanted, and whether it was ordered with one tap. */
+  /** Facts of a change of plan: to which, why it is wanted, and whether it was ordered with one tap. */
   plan?: ChosenPlan;
   motive?: string;
   isOneClick?: boolean;
@@ -70,7 +70,7 @@ export interface FiledRequest {
 
 /** A cancellation of everything, on a day that the customer has chosen or at once. */
 export interface ScheduledCancellation {
-  /** As the customer reads it. */
+  /** Day as the customer reads it. */
   selectDate?: string;
   initialDateForSuspension?: string;
   email: string;
@@ -78,7 +78,7 @@ export interface ScheduledCancellation {
   contentReason: string;
 }
 
-/** What the menu and the forms of a request hand to the pages after them, for one product. */
+/** Keeps what the menu and the forms of a request hand to the pages after them, for one product. */
 @Injectable({ providedIn: 'root' })
 export class RequestRecordsService {
   private readonly storage = inject(StorageService);
@@ -89,7 +89,7 @@ export class RequestRecordsService {
     this.storage,
     'dataMainFormCancellation2',
   );
-  /** Found before the form that asks for them to stay. */
+  /** Plans that stay; they are found before the form that asks for them. */
   readonly remaining = new StoredValue<RemainingPlans>(this.storage, 'remainingPlans');
 
   constructor() {
@@ -100,42 +100,47 @@ export class RequestRecordsService {
     anotherPicked(this.productService.picked$).subscribe(() => this.forgetUnsent());
   }
 
-  /** Nothing of a request is left for the next one. */
+  /** Drops the request: nothing of it is left for the next one. */
   forget(): void {
     this.summary.remove();
     this.filed.remove();
   }
 
-  /** The operator does not have it: it can be sent again, unless the customer looks at another product. */
+  /**
+   * Lets a request that the operator does not have be sent again, unless the customer looks at another product.
+   */
   reopen(request: SummaryRequest): void {
     const product = this.productService.selectedProduct.current;
     const isStill = !!product && productKey(product) === productKey(request.product);
     this.summary.store(isStill ? request : null);
   }
 
-  /** What a product keeps without internet; only the newer back office says it. */
+  /** True when it is known what a product keeps without internet; only the newer back office says it. */
   knowsRemaining(product: SelectedProduct): boolean {
     const { home, mobile } = this.remaining.current ?? {};
     return !isQostInternetProduct(product) || (!!home && (!isBundleProduct(product) || !!mobile));
   }
 
-  /** A request has arrived whose end has not been read yet. */
+  /** True when a request has arrived whose end has not been read yet. */
   get isFiled(): boolean {
     return !!this.summary.current?.isFiled || !!this.filed.current;
   }
 
-  /** How long the line may still be suspended this year. */
+  /** Days for which the line may still be suspended this year. */
   get daysLeft(): number {
     return Number(this.storage.getData(DAYS_LEFT)) || ALL_DAYS;
   }
 
-  /** The back end has not said it of every line; no days at all are for the stopper to tell. */
+  /**
+   * Keeps the days that are left. The back end does not say them of every line, and the stopper tells of none
+   * at all.
+   */
   keepDaysLeft(days: number | undefined): void {
     if (days) this.storage.setData(DAYS_LEFT, String(days));
     else this.storage.removeData(DAYS_LEFT);
   }
 
-  /** Another product was picked. What is on its way still tells its end. */
+  /** Forgets what was not sent, when another product is picked. What is on its way still tells its end. */
   private forgetUnsent(): void {
     if (!this.summary.current?.isSent) this.summary.remove();
     this.scheduled.remove();

@@ -30,7 +30,7 @@ const internetEnd = () => import('./confirmation/filed').then((m) => m.internetR
 const lineForm = () => import('./line-form/line-form.page').then((m) => m.LineFormPage);
 const lineEnd = () => import('./confirmation/filed').then((m) => m.lineRequestFiled);
 
-/** Which kinds each form takes, and which page tells their end. */
+/** Forms with the kinds that each takes, and the page that tells their end. */
 const FORMS = [
   { name: 'internet', form: internetForm, end: internetEnd },
   { name: 'line', form: lineForm, end: lineEnd },
@@ -52,7 +52,7 @@ const forms: Routes = FORMS.flatMap(({ name, form }) =>
   })),
 );
 
-/** Prepaid lines are scored before they see plans. */
+/** Opens the form only with a chosen plan: prepaid lines are scored before they see any. */
 const hasPlan = needsChoice(
   () => !!inject(ChosenPlanService).plan,
   () =>
@@ -61,7 +61,7 @@ const hasPlan = needsChoice(
       : '/intranet/store/store-more-plans',
 );
 
-/** No address confirms what nobody has filed. */
+/** Opens a confirmation only for a request that was filed, whatever the address says. */
 const isFiled = needsChoice(() => inject(RequestRecordsService).isFiled, MENU);
 
 export const inStore: Routes = [
@@ -102,7 +102,7 @@ export const inExtranet: Routes = [
     loadComponent: () => import('./menu/menu.page').then((m) => m.RequestMenuPage),
   },
   {
-    path: 'assistance-request-options-submenu/:submenuActivated', // there is but one
+    path: 'assistance-request-options-submenu/:submenuActivated', // the parameter means nothing: there is but one submenu
     loadComponent: () => import('./menu/history-menu.page').then((m) => m.HistoryMenuPage),
   },
   {
@@ -132,7 +132,7 @@ export const inExtranet: Routes = [
     () => import('./migration/migration-end').then((m) => m.migrationFiled),
     isFiled,
   ),
-  // no request is named, or none that there is: nothing to fill in
+  // addresses that name no request, or none that there is: nothing to fill in
   ...[
     'assistance-request-form',
     'assistance-request-main/form/:type',

@@ -1,6 +1,6 @@
 import { Scope } from './request-records.service';
 
-/** What goes with a cancellation, as analytics call it. */
+/** Name of what goes with a cancellation, in analytics. */
 export const tipoBaja = (scope: Scope) =>
   scope === 'partial' ? 'solo internet' : 'todo mi servicio';
 export const scopeDimension = (scope: Scope) => ({

@@ -16,7 +16,7 @@ const isOneOf = (kinds: readonly number[], { productID }: SelectedProduct) =>
   kinds.includes(productID);
 const isInternet = (product: SelectedProduct) => isOneOf([INTERNET_ROUTER, INTERNET_KETU], product);
 
-/** A service that is to rest, as the form and its summary call it. */
+/** Name of a service that is to rest, in the form and its summary. */
 export function suspendedService(product: SelectedProduct, isSummary = false): string {
   if (isBundleProduct(product)) return isSummary ? 'Zelkoran total' : 'Zelkoran Total';
   if (isInternet(product)) return isSummary ? `Mono ${numberOf(product)}` : 'Internet';
@@ -37,19 +37,19 @@ export function cancelledService(
 
 const { TV, FIJO, DUO_TV_FIJO, POSTPAGO, JX } = ProductTypes;
 
-/** As the form for lines calls it: "FIJA (1) 4567890"; of a line the number alone. */
+/** Name of a service in the form for lines: "FIJA (1) 4567890"; for a line the number alone. */
 export const namedService = (product: SelectedProduct) =>
   getProductNamePrefix(product.productID) + numberOf(product);
 
-/** In a sentence: "tu móvil 987 654 321". */
+/** Name of a service in a sentence, after "tu": "móvil 987 654 321". */
 export const serviceInWords = (product: SelectedProduct) =>
   (isMobileProduct(product) ? 'móvil ' : '') + namedService(product);
 
-/** A bundle with more than one: the customer says which. */
+/** True for a bundle with more than one line: the customer says which. */
 export const hasLines = (product: SelectedProduct) =>
   isBundleProduct(product) && (product.phonesList?.length ?? 0) > 1;
 
-/** Whose records a copy is of. Lines have theirs, and homes. */
+/** Name of the service whose records are copied. Lines have theirs, and homes. */
 export function copiedService(type: string, product: SelectedProduct, line: string): string {
   const isBundle = isBundleProduct(product);
   if (isOfOneLine(type))
@@ -61,7 +61,7 @@ export function copiedService(type: string, product: SelectedProduct, line: stri
     : namedService(product);
 }
 
-/** Beside the form's first label; `line` is the one of a bundle that was chosen. */
+/** Text beside the form's first label; `line` is the one of a bundle that was chosen. */
 export function lineFormService(type: string, product: SelectedProduct, line: string): string {
   if (type === 'suspension2')
     return isOneOf([POSTPAGO, JX, TV, FIJO, DUO_TV_FIJO], product) ? namedService(product) : '';

@@ -3,7 +3,7 @@ import * as assistance from '../assistance/assistance.routes';
 import * as homeNetwork from '../home-network/home-network.routes';
 import * as lineRecords from '../line-records/line-records.routes';
 
-/** "intranet/assistance-traza": help with a service. */
+/** "intranet/assistance-traza": pages that help with a service. */
 export default [
   ...homeNetwork.inAssistance,
   ...lineRecords.inAssistance,

@@ -5,7 +5,7 @@ import * as home from '../home/home.routes';
 import * as partners from '../partners/partners.routes';
 import * as plans from '../plans/plans.routes';
 
-/** Other names of the areas' keys. */
+/** Further names for the areas' keys. */
 const ALIASES: Readonly<Record<string, string>> = {
   zelkdecos: 'decos',
   zelkplanhogar: 'cplhogar',
@@ -22,7 +22,7 @@ const ALIASES: Readonly<Record<string, string>> = {
   jugarzel: 'jugar',
 };
 
-/** Pages with an address of their own. */
+/** Keys that open a page by its address. */
 const ADDRESSES: Readonly<Record<string, string>> = {
   descubre: '/intranet/discover',
   'zclub-descubre': '/intranet/discover',

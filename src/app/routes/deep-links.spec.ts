@@ -14,7 +14,7 @@ class Page {}
 
 let outside: string[];
 
-// the first page to load takes its time on a busy machine
+// the first page takes its time to load on a busy machine
 beforeAll(() => import('../shared/notices/offline.page'), 60_000);
 
 beforeEach(() => {
@@ -109,7 +109,7 @@ it.each([
 it.each([
   ['zelkoran://intranet/deeplink/qpr-recarga?app=QPR', 'deeplink'],
   ['https://mizelkoran.link.example/cplmovil?app=QPR', 'capl'],
-  ['https://www.zelkoran.example/pagosmovil?app=QPR', 'pagos'], // has no page here
+  ['https://www.zelkoran.example/pagosmovil?app=QPR', 'pagos'], // the app has no page for this one
   ['https://mizelkoran.link.example/cplmovil?app=QPR&a=1', null],
   [`${WEB}?app=QPR#decos`, null],
   ['https://elsewhere.example/cplmovil?app=QPR', null],
@@ -120,7 +120,7 @@ it.each([
     const report = vi.spyOn(TestBed.inject(AnalyticsService), 'report').mockResolvedValue();
     TestBed.inject(DeeplinkService);
     TestBed.inject(AppLinks).opened$.next(link);
-    await import('../core/analytics/analytics.service'); // as the link does
+    await import('../core/analytics/analytics.service'); // loaded as the link does
     await new Promise((resolve) => setTimeout(resolve));
     expect(report.mock.calls).toEqual(label ? [[{ gtm: ['qpr', 'view', label] }]] : []);
   },

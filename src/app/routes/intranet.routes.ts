@@ -16,7 +16,7 @@ const maintenance = () =>
 
 const error = () => import('../shared/errors/flow-error').then((m) => m.flowError);
 
-/** Closed payments, under the name that the page shows. */
+/** Addresses that say that payments are closed, each with the name that its page shows. */
 const PAYMENTS = [
   ['pay-amount-broke-app', 'Pago de recibos'],
   ['pay-amount-broke-all', 'Pago de recibos'],
@@ -35,7 +35,8 @@ const pages: Routes = [
   { path: 'assistance-traza', loadChildren: () => import('./assistance-traza.routes') },
   {
     path: 'blank',
-    // nobody opens it by its address; what follows needs a session, until which the page below stands
+    // only for links: nobody opens it by its address. What follows needs a session; until there is one, the
+    // page below stands
     canActivate: [
       sessionGuard,
       () =>
@@ -74,12 +75,12 @@ const pages: Routes = [
   { path: '**', redirectTo: '/intranet/summary' },
 ];
 
-/** The signed-in area. The footer stands beside these pages, see `home/shell/`. */
+/** Signed-in area. The footer stands beside these pages, see `home/shell/`. */
 export default [
   {
     path: '',
     data: { footer: true },
-    // before the first page shows: it sees every navigation
+    // made before the first page shows, because it has to see every navigation
     providers: [provideEnvironmentInitializer(() => void inject(ShellService))],
     children: pages,
   },

@@ -22,10 +22,10 @@ const TITLES: Readonly<Record<string, string>> = {
   'Star+': 'Star+',
   'ZEVOD+': 'ZEVOD+',
 };
-/** Their customers always go home. */
+/** Partners' flows, whose customers always go home. */
 const PARTNERS = ['streaming', 'Star+', 'ZEVOD+'];
 
-/** Category and dimension 4 of the view. */
+/** Category of the page's view, and its dimension 4. */
 const VIEWS: Readonly<Record<string, readonly [string, string]>> = {
   sva: ['Bloques Hogar', 'Bloques de Canales'],
   device: ['Equipos Hogar', 'Decos y repetidores'],
@@ -34,13 +34,13 @@ const VIEWS: Readonly<Record<string, readonly [string, string]>> = {
 
 const pageBefore = (url: string) => (!url || url.includes('/intranet/deeplink') ? HOME : url);
 
-/** A flow of the store has failed: `type` says which. Leads back to where the customer entered it. */
+/** Error page for a flow of the store; `type` says which. It leads back to where the customer entered it. */
 export function storeError({ type = '', code = '' }: Params): Result {
   const kind = String(type);
   const analytics = inject(AnalyticsService);
   const nav = inject(NavController);
   const home = goHome();
-  // a link's page has nothing to go back to
+  // empty where a link has opened the flow: its page has nothing to go back to
   const before = inject(PageStateService).getPreviusPage();
   const entered = pageBefore(before);
   const state = inject(Router).currentNavigation()?.extras.state as StoreErrorState | undefined;
@@ -49,7 +49,7 @@ export function storeError({ type = '', code = '' }: Params): Result {
     PARTNERS.includes(kind) || back === HOME
       ? home()
       : nav.navigateForward(back, { replaceUrl: true, animationDirection: 'back' });
-  onBackKey(() => undefined); // the customer has read what happened before he goes on
+  onBackKey(() => undefined); // back does nothing: the customer reads what happened before he goes on
 
   tellView(kind);
 

@@ -50,7 +50,7 @@ const purchases = withoutFooter([
   },
 ]);
 
-/** Add-ons are chosen without the footer, and what fails in a purchase ends without it. */
+/** Lists that show without the footer; what fails in a purchase ends without it, too. */
 const ADD_ONS = ['ServiceEquipmentComponent', 'ServiceChannelBlockComponent'];
 const PURCHASES = ['upselling', 'sva', 'device', 'streaming', 'COMBO+', 'ZEVOD+', 'Star+'];
 const list = { footer: ({ identifier }: Params) => !ADD_ONS.includes(identifier as string) };

@@ -16,15 +16,15 @@ import { TicketEnd, TicketRunService } from '../tickets/ticket-run.service';
 import { TicketTrayService } from '../tickets/ticket-tray.service';
 
 export interface DiagnosisStart {
-  /** Null where the product lacks the service. */
+  /** Ticket to create; null where the product lacks the service. */
   ticket: TroubleTicket | null;
-  /** The page that follows the diagnosis, and where a failure leads. */
+  /** Pages that follow: while the diagnosis runs, and after a failure. */
   progress: string;
   back: string;
-  /** For monitoring. */
+  /** Name for monitoring. */
   name: string;
   component: 'FORM' | 'SLIDES';
-  /** By which the card knows its texts and its chat; `pantalla` where it has another name. */
+  /** Fault by which the card finds its texts and its chat; `pantalla` where it has another name. */
   useCase: string;
   pantalla?: string;
 }
@@ -46,7 +46,7 @@ export class DiagnosisStartService {
   private readonly stepTo = stepTo();
   private readonly left = pageLeft();
 
-  /** Until the next page shows. */
+  /** True until the next page shows. */
   readonly isBusy = signal(false);
 
   start(start: DiagnosisStart): void {
@@ -57,7 +57,7 @@ export class DiagnosisStartService {
       this.runs.diagnose(ticket, useCase).pipe(switchMap((end) => this.outcome(end)));
     const next$ = this.sending.run(create, { opacity: SEE_THROUGH }, { isOrder: false }).pipe(
       switchMap((outcome) => {
-        if (!outcome) return of(null); // the customer already sees why
+        if (!outcome) return of(null); // an error page shows already
         const time = performance.now() - began;
         if ('id' in outcome) {
           this.events.step(name, component, time);
@@ -81,7 +81,7 @@ export class DiagnosisStartService {
       case 'refused':
         return of({ footer: AVERIAS_CONTENCION, isRefused: true });
       case 'unanswered':
-        // a second ticket would use up the customer's diagnoses of the day
+        // looked for first: a second ticket would use up the customer's diagnoses of the day
         return this.tray.ask().pipe(
           map(({ ticketId }) => (ticketId ? { id: ticketId } : undefined)),
           untilFound(),

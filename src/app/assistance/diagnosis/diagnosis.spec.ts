@@ -7,7 +7,7 @@ it.each([
   ['', true],
   ['ana@correo.pe', true],
   ["o'neil+casa@correo.com.pe", true],
-  ['a@b_c.pe', false], // the form of the ticket's back end, but no address
+  ['a@b_c.pe', false], // the ticket's back end would take it, but it is no address
   ['ana@correo', false],
   ['añá@correo.pe', false],
 ])('takes the address "%s": %s', (text, isRight) => {

@@ -21,14 +21,14 @@ import { getFirstPostpaidLine } from './postpaid-line';
 const ADDRESS = /^\w+([-+.']\w+)*@\w+([-.]\w+)*\.\w+([-.]\w+)*$/;
 const LONGEST = 800;
 
-/** An empty address is fine; any other passes both checks. */
+/** Checks an address: an empty one is fine, any other has to pass both patterns. */
 export const validateFaultEmail: ValidatorFn = (control) => {
   const text = String(control.value ?? '');
   const isRight = !text || (ADDRESS.test(text) && !Validators.email(control));
   return isRight ? null : { email: true };
 };
 
-/** What a technician needs to know of a fault, and how to reach the customer. */
+/** Form for what a technician needs to know of a fault, and how to reach the customer. */
 @Component({
   selector: 'app-fault-form',
   imports: [
@@ -45,7 +45,7 @@ export const validateFaultEmail: ValidatorFn = (control) => {
 })
 export class FaultFormComponent {
   readonly isBusy = input(false);
-  /** The form is complete: what it adds to the ticket. */
+  /** Entries that the completed form adds to the ticket. */
   readonly submitted = output<TroubleTicket['additionalData']>();
 
   private readonly record = inject(FaultRecordService);
@@ -67,7 +67,7 @@ export class FaultFormComponent {
     ],
   });
 
-  /** Why a field is wrong; empty while nobody has touched it. */
+  /** Mistake in a field; empty while nobody has touched it. */
   protected wrong(name: 'phone' | 'date' | 'time' | 'details'): string {
     const control = this.form.controls[name];
     if (control.valid || !(control.touched || control.dirty)) return '';
@@ -79,10 +79,10 @@ export class FaultFormComponent {
   }
 
   protected send(): void {
-    this.form.markAllAsTouched(); // what is missing says so
+    this.form.markAllAsTouched(); // shows what is missing
     if (this.form.invalid) return this.mistake.show();
     const { email, phone, date, time, details } = this.form.getRawValue();
-    // as it was filled in, to the second
+    // the time at which the form was opened, to the second
     const opened = localTime(this.opened);
     const clock = opened.startsWith(time) ? opened : `${time}:00`;
     this.submitted.emit([

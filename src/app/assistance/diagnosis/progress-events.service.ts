@@ -5,7 +5,7 @@ import { FaultRecordService } from '../fault-record.service';
 import { Diagnosed } from './progress-plans';
 import { ProgressEnd } from './progress-run';
 
-/** What the three diagnoses tell while they run: each service has its own words. */
+/** Reports the three diagnoses while they run: each service has its own words. */
 @Injectable({ providedIn: 'root' })
 export class ProgressEventsService {
   private readonly events = inject(FaultEventsService);
@@ -33,7 +33,7 @@ export class ProgressEventsService {
     }
   }
 
-  /** Each answer after the first. */
+  /** Reports each answer after the first. */
   answered(service: Diagnosed, time: number): void {
     if (service !== 'cableTv') return;
     this.television(time);

@@ -5,7 +5,7 @@ import { isInternetReset, isTvReset, TicketStatus } from '../tickets/ticket-stat
 import { ProgressEnd, ProgressPlan } from './progress-run';
 
 const { waits } = assistanceSettings;
-/** A bar that is full after so many seconds. */
+/** Milliseconds for one percent of a bar that is full after so many seconds. */
 const step = (seconds: number) => seconds * 10;
 
 export type Diagnosed = 'broadband' | 'cableTv' | 'mobile';
@@ -37,7 +37,7 @@ const RESETS: Readonly<
   [ServiceKinds.mobile]: [(status) => status === TicketStatus.RESET_TOTAL, FaultPages.mobileSolved],
 };
 
-/** Where a diagnosis leads. What no reset answers is a verdict. */
+/** Page that follows a diagnosis: a verdict, unless something was reset or an adviser takes over. */
 export function pageAfter(service: Diagnosed, id: string, { adviser, state }: ProgressEnd): string {
   if (adviser) return FaultPages.adviser(id, adviser);
   const [isReset, page] = RESETS[service];

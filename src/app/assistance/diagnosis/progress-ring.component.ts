@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-/** How far the diagnosis of a line is. */
+/** Shows how far the diagnosis of a line is. */
 @Component({
   selector: 'app-progress-ring',
   imports: [IonContent],
@@ -96,7 +96,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 export class ProgressRingComponent {
   readonly percent = input.required<number>();
   readonly isFibre = input(false);
-  /** What a full ring says. */
+  /** Text of a full ring. */
   readonly full = input('Completado');
 
   protected readonly isFull = computed(() => this.percent() >= 100);

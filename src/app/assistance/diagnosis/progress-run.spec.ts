@@ -6,7 +6,7 @@ import { Progress, progressRun } from './progress-run';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-// the times of this build are a tenth of the true ones
+// a second; this build's waits are a tenth of the true ones
 const S = 1000;
 
 it.each<[Diagnosed, string[], string[], number, string]>([

@@ -21,26 +21,29 @@ import { evenFailed } from '../tickets/even-failed';
 import { TicketState } from '../tickets/ticket-records';
 import { isInFlight, TicketStatus } from '../tickets/ticket-status';
 
-/** The times of a diagnosis, in milliseconds. */
+/** Times of a diagnosis, in milliseconds. */
 export interface ProgressPlan {
-  /** From one percent to the next while the back end works on it. */
+  /** Time from one percent to the next while the back end works on it. */
   step: number;
-  /** When it is asked; the last answer decides. */
+  /** Times at which the back end is asked; the last answer decides. */
   asksAt: readonly number[];
-  /** Asked first of all; a verdict that is there already shows after this time, as steps to 100. */
+  /**
+   * Time from one percent to the next when a verdict is there already. With it the back end is asked at once,
+   * too.
+   */
   shortStep?: number;
-  /** With the result the bar is full. */
+  /** True when the result fills the bar at once. */
   jumps?: true;
-  /** Hands over at the first query that fails, and not only at the last. */
+  /** True when the first query that fails hands over to an adviser, and not only the last. */
   isStrict?: true;
 }
 
 export interface ProgressEnd {
   state?: TicketState;
-  /** Why an adviser takes over: without a verdict in time, after an error of the back end or of a request. */
+  /** Reason why an adviser takes over: no verdict in time, an error of the back end, or a failed request. */
   adviser?: 'PROGRESS' | 'ERROR_BACKEND' | 'HTTP_ERROR';
   error?: unknown;
-  /** The first answer had it. */
+  /** True when the first reply already held the result. */
   isShort?: true;
 }
 
@@ -52,8 +55,8 @@ export interface Progress {
 type Ask = () => Observable<TicketState>;
 
 /**
- * Fills a percentage while the back end diagnoses a line, and ends with what it has found. `past`: so many
- * milliseconds ago it has begun.
+ * Fills a percentage while the back end diagnoses a line, and ends with what it has found. `past`: milliseconds
+ * since it has begun.
  */
 export function progressRun(plan: ProgressPlan, ask: Ask, past = 0): Observable<Progress> {
   const { shortStep } = plan;
@@ -71,7 +74,7 @@ export function progressRun(plan: ProgressPlan, ask: Ask, past = 0): Observable<
 const percents = (step: number, past: number) =>
   interval(step).pipe(
     startWith(-1),
-    map((tick) => tick + 1 + Math.floor(Math.max(0, past) / step)), // it may have begun this very moment
+    map((tick) => tick + 1 + Math.floor(Math.max(0, past) / step)), // `past` may be negative where it begins this very moment
   );
 
 const fill = (step: number, past: number, end: ProgressEnd): Observable<Progress> =>
@@ -80,7 +83,7 @@ const fill = (step: number, past: number, end: ProgressEnd): Observable<Progress
     takeWhile(({ end }) => !end, true),
   );
 
-/** It never says 100 before the answer is there. */
+/** Counts up to 99 until the answer is there. */
 const wait = (plan: ProgressPlan, ask: Ask, past: number): Observable<Progress> =>
   combineLatest([
     percents(plan.step, past),
@@ -93,7 +96,7 @@ const wait = (plan: ProgressPlan, ask: Ask, past: number): Observable<Progress> 
     takeWhile(({ end }) => !end, true),
   );
 
-/** The first answer that decides; the last query has to. */
+/** First answer that decides; the last query always does. */
 function result(plan: ProgressPlan, ask: Ask, past: number): Observable<ProgressEnd> {
   const times = plan.asksAt.map((at) => at - past);
   const last = Math.max(0, times.pop()!);
@@ -104,7 +107,7 @@ function result(plan: ProgressPlan, ask: Ask, past: number): Observable<Progress
         switchMap(ask),
         switchMap((state) => (isInFlight(state.ticketStatus) ? EMPTY : of({ state }))),
         catchError((error: unknown) => (plan.isStrict ? failed(error) : EMPTY)),
-        takeUntil(timer(last)), // a late answer would count as the last one
+        takeUntil(timer(last)), // otherwise a late answer would count as the last one
       ),
     );
   const final = timer(last).pipe(
@@ -114,7 +117,7 @@ function result(plan: ProgressPlan, ask: Ask, past: number): Observable<Progress
   return merge(...early, final).pipe(take(1));
 }
 
-/** An error of the back end gets one more chance. */
+/** Judges the last answer. An error of the back end gets one more chance. */
 const decide = (ask: Ask, isRepeat = false): Observable<ProgressEnd> =>
   ask().pipe(
     switchMap((state): Observable<ProgressEnd> => {
@@ -135,6 +138,6 @@ const decide = (ask: Ask, isRepeat = false): Observable<ProgressEnd> =>
     }),
   );
 
-/** Where core has opened a page for the error, the run says nothing more. */
+/** Ends a run whose request has failed. Where core has opened a page for the error, it says nothing more. */
 const failed = (error: unknown): Observable<ProgressEnd> =>
   isHandled(error) ? NEVER : of({ adviser: 'HTTP_ERROR', error });

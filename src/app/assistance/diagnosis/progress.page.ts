@@ -40,9 +40,9 @@ const TV_PAUSE = 500;
   host: { class: 'ion-page mz-plain' },
 })
 export class ProgressPage {
-  /** From the route. */
+  /** Service that is diagnosed, from the route's data. */
   readonly service = input.required<Diagnosed>();
-  /** "GPON" for fibre. */
+  /** Route parameter: "GPON" for fibre. */
   readonly variant = input<string>();
 
   private readonly router = inject(Router);

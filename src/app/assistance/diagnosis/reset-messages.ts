@@ -66,7 +66,10 @@ const SETS: Readonly<Record<string, readonly ResetMessage[]>> = {
   ],
 };
 
-/** Resetting, validating and asking. A slow line whose modem is reset reads what its reset is called. */
+/**
+ * Messages while the modem is reset, while that is validated, and for the question after it. On a slow line
+ * they depend on what was reset.
+ */
 export function getInternetResetMessages(
   useCase: string | null,
   ...statuses: (string | null | undefined)[]
@@ -82,7 +85,10 @@ const IPTV_DECODER = `${TV}deco_reset_iptv.svg`;
 const IPTV_DONE = '¡Ya terminamos! Reinicio de deco exitoso.';
 const DECODER = `${TV}deco_reset.svg`;
 
-/** Restarting and asking; television over IP is confirmed in between. */
+/**
+ * Messages while the decoders restart, and for the question after it; television over IP is confirmed in
+ * between.
+ */
 export const getTvResetMessages = (isIptv: boolean): readonly ResetMessage[] =>
   isIptv
     ? [

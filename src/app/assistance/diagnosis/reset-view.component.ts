@@ -6,19 +6,20 @@ import { ProgressBarComponent } from '../../shared/loading/progress-bar.componen
 import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { WorkedQuestionComponent } from './worked-question.component';
 
-/** One step of a reset, as the customer reads it. */
+/** Texts for one step of a reset. */
 export interface ResetMessage {
   imgAlert: string;
   textAlet: string;
   imgModem: string;
-  /** Of the bar; without it there is none. */
+  /** Text of the bar; without it there is none. */
   textReboot?: string;
-  /** With bold words. */
+  /** Text of the notice, with bold words. */
   boxInfo: string;
 }
 
 /**
- * How a device is being reset, and in the end whether it has helped. How long that takes stands inside.
+ * Shows how a device is being reset, and in the end asks whether it has helped. How long that takes stands
+ * inside.
  */
 @Component({
   selector: 'app-reset-view',
@@ -86,10 +87,10 @@ export interface ResetMessage {
 export class ResetViewComponent {
   readonly title = input.required<string>();
   readonly back = input.required<string>();
-  /** Nothing while the first answer is on its way. */
+  /** Message of the running step; null while the first answer is on its way. */
   readonly message = input.required<ResetMessage | null>();
   readonly isRunning = input(false);
-  /** It is done, and the bar runs on until the customer can see that. */
+  /** True when the reset is done, and the bar runs on until the customer can see that. */
   readonly isConfirming = input(false);
   readonly asks = input(false);
   readonly isBusy = input(false);

@@ -14,10 +14,10 @@ import { TicketStatus } from '../tickets/ticket-status';
 import { MODEM_PATIENCE, whenConnected } from '../tickets/when-connected';
 import { ResetMessage } from './reset-view.component';
 
-/** A query's answer, or why there is none. */
+/** Answer to a query, or the error in its place. */
 type Answer = { state: TicketState; error?: undefined } | { state?: undefined; error: unknown };
 
-/** What waiting for a modem and for decoders have in common: queries, countdowns, the last question. */
+/** Base of the pages that wait for a modem or for decoders: queries, countdowns, the last question. */
 @Directive()
 export abstract class TechnicalWait {
   readonly ticketId = input.required<string>();
@@ -30,18 +30,18 @@ export abstract class TechnicalWait {
   protected readonly began = performance.now();
 
   protected readonly back = backTo(FaultPages.picker);
-  /** Nothing until the first answer. */
+  /** Message of the running step; null until the first answer. */
   protected readonly message = signal<ResetMessage | null>(null);
   protected readonly isRunning = signal(true);
-  /** Seconds that are shown. */
+  /** Seconds that the page counts down; null where it shows none. */
   protected readonly secondsLeft = signal<number | null>(null);
   protected readonly asks = signal(false);
   protected readonly isBusy = signal(false);
 
-  /** "2:5" */
+  /** Time in minutes and seconds: "2:5". */
   protected readonly clock = (seconds: number) => `${Math.floor(seconds / 60)}:${seconds % 60}`;
 
-  /** Where somebody who comes back goes on. */
+  /** Work with which somebody who comes back goes on. */
   private next: () => Observable<string> = () => this.start();
 
   constructor() {
@@ -49,11 +49,11 @@ export abstract class TechnicalWait {
     whileInView(() => this.next().subscribe((page) => void this.stepTo(page)));
   }
 
-  /** Gives the page on which the wait ends, unless it ends with the question. */
+  /** Runs the wait, and gives the page on which it ends, unless it ends with the question. */
   protected abstract start(): Observable<string>;
   protected abstract tellAnswer(hasWorked: boolean): void;
   protected updateFailed?(error: unknown): void;
-  /** How the ends are called, and how monitoring knows this step. */
+  /** Reason with which the adviser takes over, and name of this step in monitoring. */
   protected abstract readonly kind: string;
   protected abstract readonly stepName: string;
 
@@ -76,7 +76,10 @@ export abstract class TechnicalWait {
     );
   }
 
-  /** Runs on while the customer is elsewhere, be it on this page or on a new one for the same ticket. */
+  /**
+   * Waits for so many seconds, which run on while the customer is elsewhere, be it on this page or on a new one
+   * for the same ticket.
+   */
   protected wait<T extends string>(
     seconds: number,
     then: () => Observable<T>,
@@ -92,7 +95,7 @@ export abstract class TechnicalWait {
     return rest;
   }
 
-  /** The question stays until it is answered. */
+  /** Asks whether the service works, and keeps the question until it is answered. */
   protected question(message: ResetMessage): Observable<never> {
     this.isRunning.set(false);
     this.message.set(message);

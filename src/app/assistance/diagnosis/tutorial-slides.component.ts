@@ -4,11 +4,11 @@ import { SlidesComponent } from '../../shared/slider/slides.component';
 export interface TutorialStep {
   title: string;
   img: string;
-  /** With line breaks and bold words. */
+  /** Text with line breaks and bold words. */
   des: string;
 }
 
-/** What to do, step by step, each with its number. */
+/** Tells what to do, step by step, each with its number. */
 @Component({
   selector: 'app-tutorial-slides',
   imports: [SlidesComponent],

@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { TutorialSlidesComponent, TutorialStep } from './tutorial-slides.component';
 import { WorkedQuestionComponent } from './worked-question.component';
 
-/** What a customer can try alone, step by step, before the line is diagnosed. */
+/** Shows what a customer can try alone, step by step, before the line is diagnosed. */
 @Component({
   selector: 'app-fault-tutorial',
   imports: [IonButton, IonContent, IonFooter, TutorialSlidesComponent, WorkedQuestionComponent],
@@ -39,7 +39,7 @@ export class FaultTutorialComponent {
   readonly yes = input('SÍ');
   readonly no = input('No');
   readonly isBusy = input(false);
-  /** A slide has settled, counted from 1. */
+  /** Number of the slide that has settled, counted from 1. */
   readonly shown = output<number>();
   readonly diagnose = output();
   readonly worked = output<boolean>();

@@ -2,7 +2,10 @@ import { FaultEvent } from '../fault-events.service';
 
 type ByWhy = Readonly<Record<string, FaultEvent>>;
 
-/** By service and by why an adviser takes over; what has no row of its own takes "default". */
+/**
+ * Events of the page's view, by service and by the reason why an adviser takes over; what has no row of its own
+ * takes "default".
+ */
 const OPENED: Readonly<Record<string, ByWhy>> = {
   broadband: {
     RECONEXION: ['Reconexion pendiente-sin resolver', 'View_analisis_OR_sin_resolver'],

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 
-/** A technician takes over in a chat. */
+/** Says that a technician takes over in a chat. */
 @Component({
   selector: 'app-adviser-view',
   imports: [HeaderComponent, IonButton, ResultComponent],
@@ -32,6 +32,6 @@ export class AdviserViewComponent {
   readonly back = input.required<string>();
   readonly isBusy = input(false);
   readonly chat = output();
-  /** The header was tapped. */
+  /** Emits when the header was tapped. */
   readonly left = output();
 }

@@ -1,7 +1,7 @@
 import { FaultEvent } from '../fault-events.service';
 
 type ByService = Readonly<Partial<Record<string, FaultEvent>>>;
-/** By how the fault was cured, and by service; what has no row of its own takes "default". */
+/** Rows by how the fault was cured, and by service; what has none of its own takes "default". */
 type ByKind = Readonly<Record<string, ByService>>;
 
 const OPENED: ByKind = {
@@ -89,7 +89,7 @@ export const confirmationEvent = (
   service: string,
 ): FaultEvent | undefined => (CONFIRMATIONS[step][kind] ?? CONFIRMATIONS[step]['default'])[service];
 
-/** The mobile line's category is spelt in three ways. */
+/** Category of an event. The reports have more than one spelling for the mobile line. */
 export function confirmationCategory(
   step: keyof typeof CONFIRMATIONS,
   kind: string,

@@ -21,7 +21,7 @@ const LINES: Readonly<Record<string, readonly string[]>> = {
   FAULT: [CONNECTED],
 };
 
-/** The service works again. */
+/** Says that the service works again. */
 @Component({
   selector: 'app-assistence-confirmation',
   imports: [HeaderComponent, IonButton, ResultComponent],
@@ -35,7 +35,7 @@ const LINES: Readonly<Record<string, readonly string[]>> = {
   host: { class: 'ion-page' },
 })
 export class ConfirmationPage {
-  /** How it was cured. */
+  /** Route parameter: how the fault was cured. */
   readonly tipo = input.required<string>();
 
   private readonly events = inject(FaultEventsService);

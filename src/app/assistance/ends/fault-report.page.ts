@@ -26,14 +26,14 @@ const ICONS: Readonly<Record<string, string>> = {
   arreglar: `${FOLDER}icon_fix.svg`,
   timer: `${FOLDER}icon_48horas.svg`,
 };
-/** The television's back end tells no more than the code. */
+/** Texts for the television, whose back end tells no more than the code. */
 const TV = {
   SUBTITLE: 'Un técnico especializado le dará solución a tu avería registrada',
   SUBTITLE2: 'Tu servicio estará disponible en un máximo de 48 horas',
   ICON2: 'timer',
 };
 
-/** A fault was registered: its code, its day, and what happens next. */
+/** Says that a fault was registered: its code, its day, and what happens next. */
 @Component({
   selector: 'app-assistance-fault-report',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SpinnerComponent],

@@ -59,7 +59,7 @@ const TONES: Readonly<Record<string, string>> = { alerta: 'soon', error: 'late' 
       padding-inline: 0;
     }
 
-    /* on a short screen the words come first */
+    /* on a short screen the picture is smaller, so that the words stay in view */
     .mz-result > img {
       width: clamp(120px, 66vh - 296px, 264px);
     }
@@ -92,7 +92,7 @@ export class FaultPage {
   protected readonly tone = (icon: string) => TONES[icon] ?? null;
   protected readonly asks = ({ WINDOW }: Verdict) => !!QUESTIONS[WINDOW];
   protected readonly isChat = ({ WINDOW }: Verdict) => WINDOW === W.whatsapp;
-  /** What it offers beside the way home. */
+  /** True when the verdict offers something beside the way home. */
   protected readonly hasLink = ({ BUTTON, ACTION_BUTTON }: Verdict) => !!BUTTON && !!ACTION_BUTTON;
   protected readonly hasHome = (verdict: Verdict) =>
     WITH_HOME.includes(verdict.WINDOW) || (this.isChat(verdict) && !this.hasLink(verdict));
@@ -113,7 +113,7 @@ export class FaultPage {
     );
   }
 
-  /** The main button, the call, and "SÍ". */
+  /** Follows the main button, the call, and "SÍ". */
   protected sendNextView(verdict: Verdict, link = verdict.ACTION_BUTTON): void {
     if (this.isBusy()) return;
     const { WINDOW } = verdict;
@@ -148,7 +148,7 @@ export class FaultPage {
     void this.goHome();
   }
 
-  /** The chat wants a message with the customer's code: a card says so first. */
+  /** Says on a card that the chat wants a message with the customer's code, and opens it. */
   protected async openModalWhatsapp({ ACTION_BUTTON, WINDOW }: Verdict): Promise<void> {
     if (this.isBusy()) return;
     this.isBusy.set(true);
@@ -189,14 +189,14 @@ export class FaultPage {
     }
   }
 
-  /** The home lies below what opens outside; a link of the app shows its own page. */
+  /** Opens a link, and the home below it; a link of the app shows its own page instead. */
   private leaveFor(link: string): void {
     if (this.links.openInApp(link)) return;
     this.links.open(link);
     void this.goHome();
   }
 
-  /** Nothing where another page takes over. */
+  /** Loads the ticket; null where another page takes over. */
   private load(isRepeat = false): Observable<TicketState | null> {
     return this.tickets.readTicket(this.ticketId()).pipe(
       map((ticket) => ({ ticket, why: FaultErrorKind.ERROR_BACKEND })),

@@ -17,7 +17,7 @@ const problem = (service: string) =>
 const passedOn = (service: string, code: string) =>
   `¡Hola! Me derivaron de la app para que me ayuden a resolver una avería de ${service} en mi hogar. Mi código de atención es ${code}`;
 
-/** The first message of the chat, by service. */
+/** First message of the chat, by service. */
 const MESSAGES: Readonly<Record<string, string>> = {
   landline: problem('fijo'),
   mobile: problem('móvil'),
@@ -27,7 +27,7 @@ const MESSAGES_WITHOUT_DIAGNOSIS: Readonly<Record<string, string>> = {
   cableTv: passedOn('TV', 'TV-203'),
 };
 
-/** An adviser helps where nothing can be diagnosed: with a landline, or while the diagnosis is closed. */
+/** Offers an adviser where nothing can be diagnosed: with a landline, or while the diagnosis is closed. */
 @Component({
   selector: 'app-assistence-otros',
   imports: [AdviserViewComponent],
@@ -47,7 +47,7 @@ const MESSAGES_WITHOUT_DIAGNOSIS: Readonly<Record<string, string>> = {
   host: { class: 'ion-page' },
 })
 export class OthersPage {
-  /** From the route. */
+  /** True while the diagnosis is closed, from the route's data. */
   readonly isDiagnosisOff = input(false);
 
   private readonly events = inject(FaultEventsService);

@@ -11,7 +11,7 @@ import { FaultEventsService } from '../fault-events.service';
 import { FaultRecordService } from '../fault-record.service';
 import { serviceTitle } from '../service-titles';
 
-/** The assistant could not be reached. */
+/** Says that the assistant could not be reached. */
 @Component({
   selector: 'app-assistence-error',
   imports: [HeaderComponent, IonButton, ResultComponent],

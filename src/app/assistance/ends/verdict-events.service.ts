@@ -6,7 +6,7 @@ import { TicketUseCase } from '../tickets/use-cases';
 import { Verdict } from './verdict';
 import { verdictEvent, VerdictStep } from './verdict-events';
 
-/** These tell only what follows. */
+/** Windows whose main button is not reported itself, but by what follows. */
 const SILENT: readonly string[] = [
   W.validacion,
   W.apc,
@@ -27,7 +27,7 @@ const CHAT: Readonly<Record<string, FaultEvent>> = {
   mobile: ['chatea con asesor', 'tutorial_movil_stopper_derivacion_asesor_click_chatea'],
 };
 
-/** What a verdict tells analytics. */
+/** Reports a verdict to analytics. */
 @Injectable({ providedIn: 'root' })
 export class VerdictEventsService {
   private readonly events = inject(FaultEventsService);
@@ -59,7 +59,7 @@ export class VerdictEventsService {
     if (!SILENT.includes(verdict.WINDOW)) this.tell('action', verdict);
   }
 
-  /** The card above the verdict opens. */
+  /** Reports that the card above the verdict opens. */
   tellChat(): void {
     const isMobile = this.service === 'mobile';
     this.events.send(

@@ -9,21 +9,21 @@ const EMPTY = {
   ICON: '',
   IMAGE: '',
   BUTTON: '',
-  /** A link, "home" or "confirmacion". */
+  /** Target of the main button: a link, "home" or "confirmacion". */
   ACTION_BUTTON: '',
   BUTTON2: '',
-  /** A phone number. */
+  /** Phone number behind the second button. */
   ACTION_BUTTON2: '',
-  /** Which kind it is. */
+  /** Kind of the verdict. */
   WINDOW: '',
   /** "averia_ind_mas" where many homes have the fault. */
   WINDOW2: '',
 };
 
-/** What a diagnosis has found out, with the texts and buttons that the back end gives it. */
+/** Result of a diagnosis, with the texts and buttons that the back end gives it. */
 export type Verdict = typeof EMPTY;
 
-/** Of two entries with the same key the later one counts; one without a text is none. */
+/** Reads a ticket's entries. Of two with the same key the later one counts; one without a value is none. */
 export const readVerdict = (entries: readonly TicketEntry[]): Verdict =>
   Object.assign(
     { ...EMPTY },
@@ -50,25 +50,28 @@ const IMAGES = [
   'saldo',
   'suspendido',
   'validacion',
-  'whastapp', // spelt so, too
+  'whastapp', // the back end also sends this spelling
   'whatsapp',
 ];
 
-/** None where the back end names an icon that the app does not have. */
+/** Picture of an icon; null where the back end names one that the app does not have. */
 export const verdictIcon = (name: string) =>
   ICONS.includes(name) ? `assets/icon/pantallas_dinamicas/${name}.svg` : null;
-/** Without a picture that the app has, somebody who helps stands there: no page is half empty. */
+/**
+ * Picture of a verdict; where the app does not have it, somebody who helps stands there, so that no page is
+ * half empty.
+ */
 export const verdictImage = (name: string) =>
   `assets/img/pantallas_dinamicas/${IMAGES.includes(name) ? name : 'whatsapp'}.svg`;
 
-/** These ask whether it works now. The word stands for how it was cured. */
+/** Verdicts that ask whether the service works now. The word stands for how it was cured. */
 export const QUESTIONS: Readonly<Record<string, string | undefined>> = {
   [W.reconexion]: DiagnosisResultTypes.RECONEXION,
   [W.modem]: DiagnosisResultTypes.MODEMOFFLINE,
   [W.validacion]: DiagnosisResultTypes.FAULT,
 };
 
-/** Beside what they offer, these lead home. */
+/** Verdicts that lead home, too, beside what they offer. */
 export const WITH_HOME: readonly string[] = [W.averia, W.deuda, W.saldo, W.suspendido];
 
 const CLOSING: Readonly<Record<string, string>> = {
@@ -77,11 +80,11 @@ const CLOSING: Readonly<Record<string, string>> = {
   [W.validacion]: T.SOLVED,
 };
 
-/** What the ticket becomes when the customer goes on. */
+/** Status that the ticket gets when the customer goes on. */
 export const closingStatus = (window: string, type: string | undefined) =>
   type === 'HOME' ? T.WA_WIFI_SOLVED : (CLOSING[window] ?? T.GENERIC_SOLVED);
 
-/** What follows: a page that asked, the link above the page, the link and then home, or home alone. */
+/** Way on from a verdict: a page that asked, the link above the page, the link and then home, or home alone. */
 export type NextStep = 'confirmation' | 'report' | 'link' | 'linkAndHome' | 'home';
 
 export function nextStep(window: string, service: string, link: string): NextStep {

@@ -39,7 +39,7 @@ import { AdviserViewComponent } from './adviser-view.component';
 })
 export class WhatsappPage {
   readonly ticketId = input.required<string>();
-  /** Why the diagnosis ends here. */
+  /** Route parameter: the reason why the diagnosis ends here. */
   readonly pantalla = input.required<string>();
 
   private readonly tickets = inject(FaultTicketService);
@@ -54,13 +54,13 @@ export class WhatsappPage {
   protected readonly title = serviceTitle(this.service);
   protected readonly back = backTo(FaultPages.picker);
   protected readonly isBusy = signal(true);
-  /** What the ticket says once it knows that an adviser takes over. */
+  /** Status of the ticket once it knows that an adviser takes over. */
   private entry = new AsyncSubject<string>();
 
   constructor() {
     ownNotes();
     whileInView(() => {
-      // a landline has a page of its own, and so has who comes without a service
+      // without a service the picker asks for one; a landline has a page of its own
       if (!this.title) return void this.stepTo(FaultPages.picker, true);
       this.tell(false);
       this.isBusy.set(true);
@@ -93,7 +93,7 @@ export class WhatsappPage {
       });
   }
 
-  /** Operations of the home network have one chat for all. */
+  /** Address of the chat. Operations of the home network have one for all. */
   private link(): string {
     return (
       getUseCaseWhatsappLink(this.record.read('usecase'), this.service) ||
@@ -135,7 +135,10 @@ export class WhatsappPage {
   }
 }
 
-/** What is written when the page opens: the diagnosis has not ended, or what it has done did not help. */
+/**
+ * Status to write when the page opens: the diagnosis has not ended, or what it has done did not help. Null
+ * changes nothing.
+ */
 export function handOver(service: string, status: string, isIptv: boolean): string | null {
   const [unsolved, solved]: readonly string[] =
     service === 'mobile'

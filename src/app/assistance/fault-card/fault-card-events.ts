@@ -7,9 +7,9 @@ export type FaultCardExit = 'main' | 'whatsapp' | 'closed';
 interface CardEvents {
   view?: string;
   exits: Readonly<Partial<Record<FaultCardExit, string>>>;
-  /** Whose events they are; those of a card without one carry nothing of the fault. */
+  /** Flow whose events they are; those of a card without one carry nothing of the fault. */
   flow?: 'averias' | 'gestion_hogar';
-  /** The adviser's chat is offered. */
+  /** True when the adviser's chat is offered. */
   hasWhatsapp?: true;
 }
 
@@ -69,7 +69,7 @@ export function cardEvents(pantalla: string): CardEvents {
   return OTHERS[pantalla] ?? usual;
 }
 
-/** Some cards know their fault by their name, whatever is stored. */
+/** Faults of cards that are known by their name, whatever is stored. */
 export const useCaseOfCard: Readonly<Record<string, string>> = {
   [S.IPTV_BANDEJA]: TicketUseCase.CABLEIPTV,
   [S.MOVIL_BANDEJA]: TicketUseCase.MOBILE,

@@ -12,24 +12,24 @@ import { FaultMessages, getFaultScreenForUseCase } from './fault-texts';
 import { ModalAveriasComponent } from './modal-averias.component';
 
 export interface FaultCard {
-  /** Above the message. */
+  /** Title above the message. */
   body?: string;
-  /** The message. */
+  /** Text of the message. */
   footer: string;
-  /** The main button. */
+  /** Label of the main button. */
   bottom: string;
   imagen?: string;
-  /** A `FaultModalScreen`. */
+  /** Name of the card, a `FaultModalScreen`. */
   pantalla: string;
-  /** Opens in place of the page when the card is closed, in whatever way but on to the chat. */
+  /** Page that takes this one's place when the card is closed, in whatever way but on to the chat. */
   routerlink?: string;
   routerlinkWhatsApp?: string;
   failOrigin?: string;
-  /** Ends a notice that nobody has asked for, with its page. */
+  /** Ends the card with its page, where nobody has asked for it. */
   until$?: Observable<unknown>;
 }
 
-/** Opens the card, and tells how it was left once it begins to close: nothing where a link has closed it. */
+/** Opens the card, and tells how it was left once it begins to close: null where a link has closed it. */
 @Injectable({ providedIn: 'root' })
 export class FaultCardService {
   private readonly modals = inject(ModalOpenerService);
@@ -50,7 +50,7 @@ export class FaultCardService {
     this.report(events.view, card);
     const { role } = await modal.onWillDismiss();
     if (role === GIVEN_UP) return null;
-    // a tap beside the card and the phone's back key close it too
+    // a tap beside the card and the phone's back key have other roles
     const exit = role === 'main' || role === 'whatsapp' ? role : 'closed';
     this.report(events.exits[exit], card);
     if (exit === 'whatsapp') this.links.open(card.routerlinkWhatsApp);
@@ -62,7 +62,7 @@ export class FaultCardService {
     return exit;
   }
 
-  /** What failed cannot be done now; where an adviser can help, his chat is offered. */
+  /** Says that something cannot be done now; where an adviser can help, his chat is offered. */
   openFailure(
     useCase: string,
     footer: string,
@@ -74,7 +74,7 @@ export class FaultCardService {
     return this.open({ footer, bottom, pantalla, routerlinkWhatsApp, ...more });
   }
 
-  /** The same for the home network, which has one chat for all. */
+  /** Says that an operation of the home network has failed; it has one chat for all. */
   openHomeFailure(useCase: string, footer: string, failOrigin: string, routerlink = '') {
     const routerlinkWhatsApp = getUseCaseWhatsappLink(TicketUseCase.GESTION_HOGAR);
     return this.openFailure(useCase, footer, { failOrigin, routerlink, routerlinkWhatsApp });

@@ -1,13 +1,13 @@
 import { TicketUseCase } from '../tickets/use-cases';
 
-/** Where a failure comes from, as analytics call it. */
+/** Sources of a failure, in the words of analytics. */
 export const FailOrigin = {
   FAIL_HTTP_CREAR: 'http(fail_crear)',
   FAIL_HTTP_STATUS: 'http(fail_status)',
   FAIL_HTTP_RETRIEVE: 'http(fail_retrieve)',
   FAIL_BACKEND_CREAR: 'backend(fail_crear)',
   FAIL_BACKEND_STATUS: 'backend(fail_status)',
-  /** The automatic diagnosis has not answered in time. */
+  /** Automatic diagnosis that has not answered in time. */
   FAIL_FCR: 'fcr(fail)',
   FAIL_OTHER: 'other(fail)',
 } as const;
@@ -34,7 +34,7 @@ export const FaultMessages = {
     'Tu módem podría tener ya el cambio. Antes de pedirlo otra vez, mira en unos minutos si ya aparece',
   UNSURE_RESET_FACTORY:
     'Tu módem podría estar volviendo a sus valores de fábrica. Antes de pedirlo otra vez, mira en unos minutos si tu red ya cambió',
-  /** Follows one of the texts above. */
+  /** End of a sentence, for one of the texts above. */
   BAD_REQ_ATENTION_WHATSAPP: ', sigue tu atención por whatsapp',
   MOVIL_RED:
     'Antes de iniciar asegúrate de estar conectado a una <strong>red Wifi</strong> o a tu <strong>red móvil</strong>',
@@ -46,7 +46,7 @@ export const FaultButtonTexts = {
   TXT_RED_MOVIL: 'OK ENTENDIDO',
 } as const;
 
-/** What a card is about; analytics and its buttons follow from it. */
+/** Names of the cards, from which their events and buttons follow. */
 export const FaultModalScreen = {
   MOVIL_RED_MSJ: 'MOVIL-NO-NAVEGA',
   DIAGNOSTIC_SCREEN_COMPLETED: 'Pantalla seleccion servicios',
@@ -56,7 +56,7 @@ export const FaultModalScreen = {
   IPTV_BANDEJA: 'IPTV - Consultar Bandeja',
   CABLETV_CREAR: 'CableTV - Crear Ticket',
   IPTV_CREAR: 'IPTV - Crear Ticket',
-  // spelt so in the reports
+  // the reports have this spelling
   NO_NAVEGA_CREAR: 'No naevga - Crear Ticket',
   LENTITUD_CREAR: 'Lentitud - Crear Ticket',
   WIFI_CREAR: 'Wifi - Crear Ticket',

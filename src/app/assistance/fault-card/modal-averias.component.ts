@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { FaultCardExit } from './fault-card-events';
 
-/** The one card by which the diagnosis and the home network say how it went. */
+/** Card by which the diagnosis and the home network say how it went. */
 @Component({
   selector: 'app-modal-averias',
   imports: [IonButton],
@@ -30,9 +30,9 @@ import { FaultCardExit } from './fault-card-events';
 })
 export class ModalAveriasComponent {
   readonly body = input('');
-  /** The message, with bold words. */
+  /** Text of the message, with bold words. */
   readonly footer = input('');
-  /** The main button. */
+  /** Label of the main button. */
   readonly bottom = input('');
   readonly imagen = input('');
   readonly showBtnWhatsapp = input(false);

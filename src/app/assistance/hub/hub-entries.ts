@@ -4,24 +4,24 @@ import { FaultPages } from '../addresses';
 
 export interface HubEntry {
   label: string;
-  /** By which the operator shows or hides it. */
+  /** Code by which the operator shows or hides it. */
   code: string;
   icon: string;
   target: string;
-  /** Label of the tag manager, which the engagement service calls it too, and Firebase's name. */
+  /** Label for the tag manager, also used by the engagement service, and Firebase's name. */
   events: readonly [label: string, firebase: string];
-  /** The engagement service learns nothing of it. */
+  /** True when the engagement service learns nothing of it. */
   isUntold?: true;
 }
 
 const ICONS = 'assets/icon/svg/traza/hub_';
 const support = `${FaultPages.hub}/assistance-support/detail`;
 
-/** The operator's site, inside the app. */
+/** Address of the operator's tracking site, inside the app. */
 export const TRACKING = `/${MainRoutes.assistance_extranet}/trazabilidad`;
 export const QUESTIONS = `${FaultPages.hub}/assistance-question`;
 
-/** What the support offers, in its order. */
+/** Entries of the support, in their order. */
 export const HUB_ENTRIES: readonly HubEntry[] = [
   {
     label: 'Autodiagnóstico de averías',
@@ -76,7 +76,7 @@ export const HUB_ENTRIES: readonly HubEntry[] = [
   },
 ];
 
-/** The chat is offered below the list. */
+/** Code of the chat, which is offered below the list. */
 export const CHAT = 'WHATSAPP';
 const CODES = [...HUB_ENTRIES.map(({ code }) => code), CHAT];
 
@@ -87,7 +87,7 @@ export interface HubStatus {
   state?: boolean;
 }
 
-/** Of two lines about the same entry the later one counts. */
+/** Codes that are offered on this kind of phone. Of two lines about the same entry the later one counts. */
 export function offeredBy(statuses: readonly HubStatus[], phone: string): string[] {
   const isHere = ({ device = '' }: HubStatus) => {
     const system = String(device).toLowerCase();
@@ -99,6 +99,6 @@ export function offeredBy(statuses: readonly HubStatus[], phone: string): string
   });
 }
 
-/** Without the operator's file: all but what only homes with internet have. */
+/** Codes that are offered without the operator's file: all but what only homes with internet have. */
 export const offeredWithoutFile = (productID: number) =>
   CODES.filter((code) => code !== 'LINE_REQUEST' || hasInternet({ productID }));

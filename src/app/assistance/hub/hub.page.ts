@@ -53,7 +53,7 @@ import { OutagesService } from './outages.service';
 /** Milliseconds until a notice opens by itself. */
 const NOTICE_DELAY = 2000;
 
-/** "Soporte": everything that helps with a service. */
+/** "Soporte": lists everything that helps with a service. */
 @Component({
   selector: 'app-assistance-traza',
   imports: [HeaderComponent, IonButton, IonContent, OutageBannerComponent],
@@ -78,7 +78,7 @@ export class HubPage {
   private readonly left = pageLeft();
   private readonly loadTime = loadTime();
   private readonly stepTo = stepTo();
-  /** A link leads straight to the operator's tracking site. */
+  /** True when a link leads straight to the operator's tracking site. */
   private isTracking = !!inject(ActivatedRoute).snapshot.data['isTracking'];
 
   protected readonly back = backOrHomeNetwork(`/${MainRoutes.home}`);
@@ -105,7 +105,7 @@ export class HubPage {
       });
       this.tell('view', 'home_asistencia', 'home_view_asistencia');
       if (this.isTracking && !product.isSuspend) return void this.track();
-      if (this.isTracking) void this.track(); // the sheet opens above the list
+      if (this.isTracking) void this.track(); // for a suspended product: its sheet opens above the list
       this.isTracking = false;
 
       const work = new Subscription(() => this.notice.set(null));
@@ -155,7 +155,7 @@ export class HubPage {
     this.outages.hasTold(notice);
   }
 
-  /** In place of this page: back leads home. */
+  /** Opens the tracking site in place of this page: back leads home. */
   private track(): Promise<void> {
     const url = `${links.orderTrackingSite}/login`;
     this.hostedPage.setExternalUrl({ title: '', url });
@@ -164,7 +164,7 @@ export class HubPage {
     });
   }
 
-  /** What the operator offers for this kind of product, on this kind of phone. */
+  /** Loads what the operator offers for this kind of product, on this kind of phone. */
   private loadOffered(productID: number): Observable<unknown> {
     return this.cover(
       this.content.getStorage<unknown>(productID, 'SECTION_ASSISTANCE_STATUS'),
@@ -182,7 +182,7 @@ export class HubPage {
     );
   }
 
-  /** It opens by itself, unless the customer has gone on to the next page. */
+  /** Shows a notice, which then opens by itself, unless the customer has gone on to the next page. */
   private raise(notice: ProactiveNotice | null): Observable<unknown> {
     if (!notice) return EMPTY;
     this.notice.set(notice);

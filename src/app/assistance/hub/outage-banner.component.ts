@@ -7,7 +7,7 @@ const TITLES: Readonly<Record<ProactiveNotice['category'], string>> = {
   AAMM: 'Averia en tu servicio',
 };
 
-/** Something disturbs the home's services today: a tap tells what. */
+/** Banner for something that disturbs the home's services today: a tap tells what. */
 @Component({
   selector: 'app-outage-banner',
   template: `

@@ -34,17 +34,17 @@ const HOMES: readonly number[] = [
   P.INTERNET_KETU,
 ];
 
-/** Both are read as they are written: the hours are those of the place. */
+/** Day and hour of a moment, read as they are written: the hours are those of the place. */
 const dayOf = (moment = '') => moment.split('T')[0];
 const hourOf = (moment = '') => moment.split('T').at(1)?.slice(0, 5);
 
-/** What disturbs the services of a home today. */
+/** Finds out what disturbs the services of a home today. */
 @Injectable({ providedIn: 'root' })
 export class OutagesService {
   private readonly apiService = inject(ApiService);
   private readonly storage = inject(StorageService);
 
-  /** Nothing where it was told today; only the last home that had a notice is remembered. */
+  /** Asks for a notice; null where it was told today. Only the last home that had one is remembered. */
   check({ productID, identifier }: SelectedProduct): Observable<ProactiveNotice | null> {
     const today = localDay(inLima());
     const isTold =
@@ -63,7 +63,7 @@ export class OutagesService {
     );
   }
 
-  /** The customer has it before his eyes: once a day is enough. */
+  /** Notes that the customer has read the notice: once a day is enough. */
   hasTold({ id }: ProactiveNotice): void {
     this.storage.setData('spidentifier', id);
     this.storage.setData('actualDate', localDay(inLima()));
@@ -90,7 +90,7 @@ export class OutagesService {
       `${environment.apiBases.certificationHost}/${path}${query(about)}`,
     );
     return this.apiService.execGetJsonComPro<(T | null)[]>(true).pipe(
-      map((records) => records.filter((record) => record !== null)), // of another kind: it has failed
+      map((records) => records.filter((record) => record !== null)), // fails on a reply that is no list
     );
   }
 }
@@ -100,7 +100,7 @@ function problemOf(problems: ServiceProblem[], id: string, today: string): Proac
   return category ? { category, id } : null;
 }
 
-/** A power cut counts before planned works. */
+/** Notice of a change that is planned for today. A power cut counts before planned works. */
 export function changeOf(
   changes: readonly ChangeRequest[],
   id: string,

@@ -9,7 +9,7 @@ import { getInternetSlides } from '../diagnosis/tutorial-steps';
 import { FaultTutorialComponent } from '../diagnosis/tutorial.component';
 import { FaultEventsService } from '../fault-events.service';
 
-/** What a customer without internet can try alone. */
+/** Shows what a customer without internet can try alone. */
 @Component({
   selector: 'app-internet-slider',
   imports: [FaultTutorialComponent, HeaderComponent],

@@ -13,7 +13,7 @@ import { TicketUseCase } from '../tickets/use-cases';
 const { min_reset_inicio, min_reset_solved } = assistanceSettings.timeReset;
 const SOLVED: readonly string[] = [T.RESET_SOLVED, T.RESET_LENTITUD, T.RESET_WIFI_SOLVED];
 
-/** The modem is reset from afar. Then the customer waits for the network, and says whether it is back. */
+/** Waits while the modem is reset from afar, then for the network, and asks whether it is back. */
 @Component({
   selector: 'app-internet-technical',
   imports: [ResetViewComponent],
@@ -64,7 +64,7 @@ export class InternetTechnicalPage extends TechnicalWait {
     );
   }
 
-  /** The reset is over: what has it brought? */
+  /** Asks what the reset has brought, once its time is over. */
   private finish(): Observable<string> {
     return this.askTwice().pipe(
       switchMap(({ state, error }) => {
@@ -83,7 +83,7 @@ export class InternetTechnicalPage extends TechnicalWait {
     );
   }
 
-  /** The network needs a while until it can be tried. */
+  /** Waits until the network can be tried, then asks. */
   private confirm(): Observable<never> {
     this.isRunning.set(this.isWifi);
     this.message.set(this.messages[1]);

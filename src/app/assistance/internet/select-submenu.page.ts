@@ -18,7 +18,7 @@ import { TicketUseCase } from '../tickets/use-cases';
 
 const FOLDER = 'assets/icon/svg/traza/submenu-internet/';
 
-/** What can be wrong with the internet, and what a tap on it is called. */
+/** Problems with the internet, and the events of a tap on them. */
 const PROBLEMS = [
   {
     key: TicketUseCase.WIFI,
@@ -43,7 +43,7 @@ const PROBLEMS = [
   },
 ];
 
-/** What is wrong with the internet? */
+/** Asks what is wrong with the internet. */
 @Component({
   selector: 'app-assistance-select-submenu',
   imports: [
@@ -93,7 +93,7 @@ export class SelectSubmenuPage {
   constructor() {
     whileInView(() => {
       const technology = this.productService.selectedProduct.current?.internetTechnology;
-      // fibre has its Wi-Fi looked after with the line
+      // fibre has its Wi-Fi diagnosed with the line
       const isFibre = technology === 'FTTH';
       this.problems.set(PROBLEMS.filter(({ key }) => !isFibre || key !== TicketUseCase.WIFI));
       this.record.write('technology', technology);

@@ -13,7 +13,7 @@ import { FaultRecordService, ownNotes } from '../fault-record.service';
 import { faultTicket } from '../tickets/ticket-body';
 import { TicketUseCase } from '../tickets/use-cases';
 
-/** What a customer without mobile data can try alone. The diagnosis needs no form. */
+/** Shows what a customer without mobile data can try alone. The diagnosis needs no form. */
 @Component({
   selector: 'app-movil-slider-tips',
   imports: [FaultTutorialComponent, HeaderComponent],

@@ -9,7 +9,7 @@ import { FaultEventsService } from '../fault-events.service';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { TicketStatus } from '../tickets/ticket-status';
 
-/** The mobile network was put right: the customer says whether the line works again. */
+/** Says that the mobile network was put right, and asks whether the line works again. */
 @Component({
   selector: 'app-movil-technical-solved',
   imports: [ResetViewComponent],

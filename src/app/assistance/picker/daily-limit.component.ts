@@ -4,7 +4,7 @@ import { timer } from 'rxjs';
 
 const READING_TIME = 3000;
 
-/** The diagnoses of the day are used up. It goes by itself. */
+/** Says that the diagnoses of the day are used up. It disappears by itself. */
 @Component({
   selector: 'app-daily-limit',
   template: `

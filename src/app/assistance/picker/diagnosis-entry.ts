@@ -15,10 +15,13 @@ export class DiagnosisEntry {
   private readonly left = pageLeft();
 
   readonly isBusy = signal(false);
-  /** The diagnoses of the day are used up. */
+  /** True when the diagnoses of the day are used up. */
   readonly isFull = signal(false);
 
-  /** Where this fails, `card` names the fault that the customer's card is about, and hears that it opens. */
+  /**
+   * Leads on. Where this fails, `card` names the fault that the customer's card is about, and hears that it
+   * opens.
+   */
   enter(
     question: TrayQuestion,
     startPage: string,

@@ -8,7 +8,7 @@ import { isBundleProduct, isMobileProduct, OriginSystems } from '../../core/prod
 import { ProductService } from '../../core/products/product.service';
 import { productIcon } from '../../shared/select/product-icon';
 
-/** The line or service number, as the customer writes it. */
+/** Line or service number, as the customer writes it. */
 export function getSelectedProductLabel(product: SelectedProduct): string {
   const { parkType, department, identifier } = product;
   if (parkType === OriginSystems.KETU && !isMobileProduct(product))
@@ -16,7 +16,7 @@ export function getSelectedProductLabel(product: SelectedProduct): string {
   return isMobileProduct(product) ? inThrees(identifier) : identifier;
 }
 
-/** Which product a diagnosis is about. */
+/** Shows which product a diagnosis is about. */
 @Component({
   selector: 'app-fault-product',
   template: `

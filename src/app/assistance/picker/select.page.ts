@@ -23,7 +23,7 @@ import { DiagnosisEntry } from './diagnosis-entry';
 import { FaultProductComponent } from './product-box.component';
 import { pickerHeading, serviceOfLink, servicesOf, validarUsuIPTV } from './services';
 
-/** Label of the tag manager and Firebase's name, by service. */
+/** Label for the tag manager and Firebase's name, by service. */
 const CHOSEN: Readonly<Record<string, readonly [string, string]>> = {
   broadband: ['Internet', 'asistencia_internet_click'],
   cableTv: ['TV', 'asistencia_TV_click'],
@@ -31,7 +31,7 @@ const CHOSEN: Readonly<Record<string, readonly [string, string]>> = {
   mobile: ['Movil', 'asistencia_movil_click'],
 };
 
-/** Which service fails? Leads to its diagnosis, or back to one that is still open. */
+/** Asks which service fails, and leads to its diagnosis, or back to one that is still open. */
 @Component({
   selector: 'app-assistance-select',
   imports: [
@@ -46,7 +46,7 @@ const CHOSEN: Readonly<Record<string, readonly [string, string]>> = {
   host: { class: 'ion-page' },
 })
 export class SelectPage {
-  /** What a link has chosen. */
+  /** Service that a link has chosen. */
   readonly involvement = input<string>();
 
   protected readonly entry = inject(DiagnosisEntry);
@@ -117,13 +117,13 @@ export class SelectPage {
     );
   }
 
-  /** It stays below: the picker shows again as it was. */
+  /** Opens the page of other services above this one: the picker shows again as it was. */
   private async openOthers(): Promise<void> {
     await this.nav.navigateForward(FaultPages.others);
     this.entry.isBusy.set(false);
   }
 
-  /** A diagnosis needs a network: the customer is told before the first tap. */
+  /** Tells the customer, before the first tap, that a diagnosis needs a network. */
   private open(): void {
     const isMobile = isMobileProduct(this.productService.selectedProduct.current);
     void this.analytics.report({
@@ -138,7 +138,7 @@ export class SelectPage {
     });
   }
 
-  /** The reports know every card of this page by the first one's name. */
+  /** Reports a card of this page; all go by the first one's name. */
   private tellCard(): void {
     void this.analytics.report({ gtm: ['Asistencia Movil', 'view', 'popup red'] });
   }

@@ -7,7 +7,7 @@ export interface ServiceOption {
   label: string;
   value: string;
   imgSrc: string;
-  /** The kinds of product that have it. */
+  /** Kinds of product that have it. */
   of: readonly number[];
 }
 
@@ -45,7 +45,7 @@ export const servicesOf = (productID = 0) => SERVICES.filter(({ of }) => of.incl
 export const pickerHeading = (productID = 0) =>
   servicesOf(productID).length === 1 ? 'Servicio a consultar' : 'Elige un servicio a consultar';
 
-/** What links of the companion call service name. */
+/** Services by the names in links of the companion. */
 const OF_LINK: Readonly<Record<string, string | undefined>> = {
   autodiagnóstico_internet_hogar: ServiceKinds.broadband,
   autodiagnóstico_tv_hogar: ServiceKinds.cableTv,
@@ -55,7 +55,7 @@ const OF_LINK: Readonly<Record<string, string | undefined>> = {
 
 export const serviceOfLink = (parameter = '') => rowOf(OF_LINK, parameter);
 
-/** Whether the television comes over the internet. */
+/** True when the television comes over the internet. */
 export const validarUsuIPTV = ({ internetTechnology, subProducts }: SelectedProduct): boolean =>
   internetTechnology === 'FTTH' &&
   !!subProducts?.some(

@@ -20,10 +20,13 @@ import { FaqQuestionEntry, FaqSectionEntry, QuestionsService } from './questions
 const PARTNER = ['disney.json', 'starplus.json'];
 const STREAMING = ['zunfomax.json', 'zunfoplus.json', 'zunfoplus2.json'];
 
-/** The partner whose benefit a line has. */
+/** Partners whose benefit a line has, by its code. */
 const BENEFITS: Readonly<Record<string, string>> = { MOTT0000001: 'Star+', MOTT0000002: 'ZEVOD+' };
 
-/** The questions of one file, and the answer to the one that is tapped. Its place knows where back leads. */
+/**
+ * Lists the questions of one file, and shows the answer to the one that is tapped. The page around it knows
+ * where back leads.
+ */
 @Component({
   selector: 'app-question-answer',
   imports: [HeaderComponent, IonContent],
@@ -72,18 +75,18 @@ const BENEFITS: Readonly<Record<string, string>> = { MOTT0000001: 'Star+', MOTT0
       gap: var(--mz-4);
     }
   `,
-  // links stand inside the texts
+  // one listener for all links, as they stand inside the texts
   host: { '(click)': 'follow($event)' },
 })
 export class QuestionAnswerComponent {
   readonly filename = input('');
-  /** What the index would say of the file. */
+  /** Title, picture and text in place of the index' own. */
   readonly title = input<string>();
   readonly imageUrl = input<string>();
   readonly description = input<string>();
-  /** Opens at once, if the file has it. */
+  /** Question that opens at once, if the file has it. */
   readonly question = input<string>();
-  /** Back was tapped above the list. */
+  /** Emits when back was tapped above the list. */
   readonly left = output();
 
   private readonly service = inject(QuestionsService);
@@ -91,11 +94,11 @@ export class QuestionAnswerComponent {
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
 
-  /** A name from a link is no way to another file. */
+  /** Name of the file, without any folder: a link must not lead to another one. */
   private readonly file = computed(() => this.filename().split(/[\\/]/).at(-1) ?? '');
   private readonly isStreaming = computed(() => STREAMING.includes(this.file()));
   private readonly section = signal<FaqSectionEntry | undefined>(undefined);
-  /** Nothing until they have come. */
+  /** Questions of the file; null until they have come. */
   protected readonly questions = signal<readonly FaqQuestionEntry[] | null>(null);
   protected readonly answer = signal<FaqQuestionEntry | null>(null);
 
@@ -116,7 +119,7 @@ export class QuestionAnswerComponent {
 
   constructor() {
     onBackKey(() => this.goBack(), { inSheet: true });
-    // its address may change while the page lives
+    // an effect, because the file may change while the page lives
     effect((onCleanup) => {
       const file = this.file();
       this.answer.set(null);
@@ -159,7 +162,7 @@ export class QuestionAnswerComponent {
     else this.left.emit();
   }
 
-  /** Links of an answer open as all links from outside do. */
+  /** Opens a link of an answer as all links from outside are opened. */
   protected follow(event: Event): void {
     const link = (event.target as Element).closest('a');
     if (!link) return;

@@ -4,7 +4,7 @@ import { stepTo } from '../addresses';
 import { QuestionAnswerComponent } from './question-answer.component';
 import { QUESTIONS } from './question-pages';
 
-/** The answers to one group of questions. Its address says which. */
+/** Shows the answers to one group of questions. Its address says which. */
 @Component({
   selector: 'app-question-section',
   imports: [QuestionAnswerComponent],
@@ -21,14 +21,14 @@ import { QUESTIONS } from './question-pages';
   host: { class: 'ion-page' },
 })
 export class QuestionSectionPage implements OnInit {
-  /** From the route: the partner's questions, whatever the query says. */
+  /** True for the partner's questions, from the route's data, whatever the query says. */
   readonly isCombo = input(false);
   readonly filename = input<string>();
   readonly title = input<string>();
   readonly imageUrl = input<string>();
   readonly description = input<string>();
   readonly question = input<string>();
-  /** The partner's flow has opened it. */
+  /** Query parameter: set when the partner's flow has opened the page. */
   readonly fromDisney = input<string>();
 
   private readonly onePageBack = onePageBack();
@@ -38,7 +38,7 @@ export class QuestionSectionPage implements OnInit {
   protected readonly own = (text: string | undefined) => (this.isCombo() ? undefined : text);
 
   ngOnInit(): void {
-    if (!this.isCombo() && !this.filename()) void this.stepTo(QUESTIONS, true); // of no group
+    if (!this.isCombo() && !this.filename()) void this.stepTo(QUESTIONS, true); // the address names no group
   }
 
   protected async goBack(): Promise<void> {

@@ -10,7 +10,7 @@ import { backTo } from '../back-to';
 import { QUESTION_SECTION } from './question-pages';
 import { FaqSectionEntry, QuestionsService } from './questions.service';
 
-/** What customers with the same kind of product ask. */
+/** Lists what customers with the same kind of product ask. */
 @Component({
   selector: 'app-assistance-question',
   imports: [HeaderComponent, IonContent, IonSkeletonText],

@@ -3,11 +3,11 @@ import { catchError, map, Observable, of } from 'rxjs';
 import { ContentService } from '../../core/content.service';
 import { ProductService } from '../../core/products/product.service';
 
-/** A group of questions, in the operator's index for a kind of product. */
+/** Group of questions, in the operator's index for a kind of product. */
 export interface FaqSectionEntry {
   id?: unknown;
   title?: string;
-  /** Of its questions: "redes.json". */
+  /** File of its questions: "redes.json". */
   fileName?: string;
   imageUrl?: string;
   description?: string;
@@ -17,11 +17,11 @@ export interface FaqSectionEntry {
 export interface FaqQuestionEntry {
   id: unknown;
   question: string;
-  /** The answer: with bold words and links. */
+  /** Answer, with bold words and links. */
   description: string;
 }
 
-/** Questions and answers that the operator changes without a new version. A missing file is empty. */
+/** Loads questions and answers, which the operator changes without a new version. A missing file is empty. */
 @Injectable({ providedIn: 'root' })
 export class QuestionsService {
   private readonly content = inject(ContentService);

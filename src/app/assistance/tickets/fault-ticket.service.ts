@@ -13,14 +13,14 @@ import { untilHeard, whenConnected } from './when-connected';
 
 const TICKETS = `${environment.apiBases.developmentGateway}/api-ne-customer-breakdownsconvergent-oc/v1/tickets`;
 
-/** An empty body means that there is nothing. */
+/** Record in a reply; an empty body means that there is nothing. */
 const bodyOf = <T extends object>(): UnaryFunction<Observable<HttpResponse<T>>, Observable<T>> =>
   pipe(
     map(({ body }) => body ?? ({} as T)),
     recordReply<T>(),
   );
 
-/** What devices report are texts: numbers among them are read so. */
+/** Turns numbers into texts: devices may report either. */
 const asTexts = <Device>(device: Device): Device =>
   Object.fromEntries(
     Object.entries(device as object).map(([key, value]: [string, unknown]) => [
@@ -29,10 +29,10 @@ const asTexts = <Device>(device: Device): Device =>
     ]),
   ) as Device;
 
-/** An id may come from a link: it is one segment of the path, and no way out of it. */
+/** True for one segment of a path: an id may come from a link, and must not lead out of it. */
 const isSegment = (part: string) => !['', '.', '..'].includes(part);
 
-/** Every diagnosis and every operation of the home network is a ticket of this back end. */
+/** Calls to the back end for which every diagnosis and every operation of the home network is a ticket. */
 @Injectable({ providedIn: 'root' })
 export class FaultTicketService {
   private readonly apiService = inject(ApiService);
@@ -44,7 +44,7 @@ export class FaultTicketService {
     return this.apiService.execPostJsonAzueAverias<CreatedTicket>(ticket, purpose).pipe(bodyOf());
   }
 
-  /** The open ticket for a service and a problem. */
+  /** Asks for the open ticket of a service and a problem. */
   retrieveTicketsAverias(about: Readonly<Record<string, string>>): Observable<OpenTicket> {
     this.apiService.setUrlExternallPath(TICKETS + query(about));
     return this.apiService.execGetJsonAzueAverias<OpenTicket>().pipe(bodyOf());
@@ -55,26 +55,28 @@ export class FaultTicketService {
       this.apiService.execGetJsonAzueAverias<TicketState<Device>>('poll').pipe(
         bodyOf(),
         map(({ devices, ...state }) => {
-          const found = listOf(devices); // another kind in its place has failed
+          const found = listOf(devices); // a reply of another kind fails
           return devices ? { ...state, devices: found.map(asTexts) } : state;
         }),
       ),
     );
   }
 
-  /** For a page that shows it: after a reset, or on a bad line, the phone may not be back yet. */
+  /**
+   * Reads a ticket for a page that shows it: after a reset, or on a bad line, the phone may not be back yet.
+   */
   readTicket(ticketId: TicketId): Observable<TicketState> {
     return whenConnected(this.network, () => this.getTicketStatusAverias(ticketId));
   }
 
-  /** A second tap writes nothing, and nobody who leaves takes it back. */
+  /** Writes a ticket's status, once for two taps, and also when the customer leaves. */
   actualizarTicketAverias(ticketId: TicketId, status: string): Observable<TicketState> {
     return this.updates.run(() => this.write(ticketId, status, 'send'), `${ticketId}/${status}`);
   }
 
   /**
-   * The service works again. The phone may not be back yet, from the very reset that has helped: the
-   * customer goes on, and the ticket learns it as soon as it can.
+   * Writes that the service works again. The phone may not be back yet, from the very reset that has helped:
+   * the customer goes on, and the ticket learns it as soon as it can.
    */
   closeWorking(ticketId: TicketId, status: string): Observable<TicketState> {
     return this.updates.run(

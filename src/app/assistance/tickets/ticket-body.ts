@@ -11,7 +11,7 @@ type Product = Pick<
   'productID' | 'identifier' | 'originSystem' | 'subProducts' | 'internetTechnology'
 >;
 
-/** By which code a use case of the home network goes to the back end. */
+/** Codes of the home network's use cases in the back end. */
 const SubOperationCodes: Readonly<Record<string, string>> = {
   [TicketUseCase.CREDENCIALES]: '20',
   [TicketUseCase.TOGGLE_BAND]: '21',
@@ -25,7 +25,7 @@ const SubOperationCodes: Readonly<Record<string, string>> = {
 
 const isQost = ({ originSystem }: Product) => originSystem === OriginSystems.QOST;
 
-/** By which number the back end knows a service of the product; nothing where it lacks the service. */
+/** Number by which the back end knows a service of the product; undefined where it lacks the service. */
 export const getReferenceGestion = (product: Product, involvement: string): string | undefined =>
   isQost(product)
     ? product.subProducts?.find(({ productType }) => productType === involvement)?.publicId
@@ -42,7 +42,9 @@ const base = (customer: Customer, product: Product) => [
 
 const channel = { name: 'DurOvazadavuvi', id: '3' };
 
-/** The reading operations say "REQUEST"; the others what they are told, or nothing. */
+/**
+ * Word for what an operation does: "REQUEST" for those that read, for others what they are told, or nothing.
+ */
 function getAction(useCase: string, action?: string): string | undefined {
   if (useCase === TicketUseCase.CREDENCIALES || useCase === TicketUseCase.REFRESH)
     return action ?? 'REQUEST';
@@ -52,7 +54,7 @@ function getAction(useCase: string, action?: string): string | undefined {
 }
 
 /**
- * An operation of the home network. `band` is a network's, as the back end gives it. Null where the
+ * Ticket for an operation of the home network. `band` is a network's, as the back end gives it. Null where the
  * product lacks the service: there is nothing to send.
  */
 export function getParseBodyCreate(
@@ -86,7 +88,7 @@ export function getParseBodyCreate(
   };
 }
 
-/** What the diagnoses of internet, television and mobile lines send; each adds its own entries. */
+/** Ticket for a diagnosis of internet, television or a mobile line; each adds its own entries. */
 export const faultTicket = (
   relatedObject: TroubleTicket['relatedObject'],
   additionalData: TroubleTicket['additionalData'],
@@ -100,7 +102,7 @@ export const faultTicket = (
   additionalData,
 });
 
-/** A fault of the television. Its form adds what the customer tells. */
+/** Ticket for a fault of the television. Its form adds what the customer tells. */
 export function getParseBodyCreateAveria(
   customer: Customer,
   product: Product,

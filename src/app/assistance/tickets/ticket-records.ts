@@ -1,10 +1,10 @@
-/** One entry of what the back end adds to a ticket. Of two with the same key the later one counts. */
+/** Entry that the back end adds to a ticket. Of two with the same key the later one counts. */
 export interface TicketEntry {
   key: string;
   value?: string;
 }
 
-/** What is sent to create a ticket. */
+/** Request that creates a ticket. */
 export interface TroubleTicket {
   priority: 3;
   type: 'TroubleTicket';
@@ -26,7 +26,7 @@ export interface CreatedTicket {
   ticketStatus?: string;
 }
 
-/** The open ticket of a service; a record without an id when there is none. */
+/** Open ticket of a service; a record without an id when there is none. */
 export interface OpenTicket {
   ticketId?: TicketId;
   ticketStatus?: string;
@@ -38,14 +38,14 @@ export interface TicketState<Device = unknown> {
   ticketStatus?: string;
   /** "HOME" for the home network's tickets. */
   type?: string;
-  /** The status before; of the home network "YES" or "NO": whether the device could be reached. */
+  /** Status before this one; for the home network "YES" or "NO": whether the device could be reached. */
   preStatus?: string;
   creationDate?: string;
   additionalData?: TicketEntry[];
-  /** What an operation of the home network has found. */
+  /** Devices that an operation of the home network has found. */
   devices?: Device[];
 }
 
-/** The value of an entry. */
+/** Value of an entry, by its key. */
 export const entryOf = (entries: readonly TicketEntry[] | undefined, key: string) =>
   entries?.findLast((entry) => entry.key === key)?.value;

@@ -12,7 +12,7 @@ import { CreatedTicket, TicketId, TicketState, TroubleTicket } from './ticket-re
 import { TicketStatus } from './ticket-status';
 import { MODEM_PATIENCE, whenConnected } from './when-connected';
 
-/** What a page makes of a status: it is the result, the next query decides, or an adviser has to. */
+/** Judgement on a status: it is the result, the next query decides, or an adviser has to. */
 export type Verdict = 'done' | 'running' | 'adviser';
 
 /** Milliseconds before a refused creation is sent once more. */
@@ -22,34 +22,34 @@ export interface TicketRunOptions<Device> {
   /** Milliseconds before a refused creation is sent once more. */
   pause?: number;
   /**
-   * Milliseconds before each status query. A ticket that is there already is asked at once, in place of
-   * the first.
+   * Milliseconds before each status query. A ticket that is there already is asked at once, in place of the
+   * first.
    */
   waits: readonly number[];
   judge: (state: TicketState<Device>) => Verdict;
-  /** The ticket only reads: one that was cut off is created once more, and changes nothing. */
+  /** True when the ticket only reads: one that was cut off is created once more, and changes nothing. */
   isQuestion?: true;
-  /** A query that has failed is sent once more, at once. */
+  /** True when a query that has failed is sent once more, at once. */
   asksAgain?: boolean;
   /**
-   * The modem may cut the phone off while it works on it: the queries wait that long for the network, and
-   * open no page for a missing one.
+   * True when the modem may cut the phone off while it works on it: the queries wait for the network, as long
+   * as a modem needs, and open no page for a missing one.
    */
   cutsOff?: boolean;
 }
 
 export type TicketEnd<Device = unknown> =
-  /** Of a creation `state` holds the id and the status. */
+  /** Result of the run. After a creation alone `state` holds the id and the status. */
   | { end: 'done' | 'adviser'; id: TicketId; state: TicketState<Device> }
-  /** No query has brought a result; `state` is the last. */
+  /** End without a result after the last query, whose answer is `state`. */
   | { end: 'spent'; id: TicketId; state: TicketState<Device> }
-  /** Twice, or taken without an id; without a status there was nothing to send. */
+  /** Refusal, twice, or no id in the answer; without a status there was nothing to send. */
   | { end: 'refused'; id?: TicketId; status?: string }
   | { end: 'failed'; step: 'creation'; error: unknown }
   | { end: 'failed'; step: 'query'; error: unknown; id: TicketId }
-  /** The creation was sent and may have been taken. */
+  /** Silence after the creation, which may have been taken. */
   | { end: 'unanswered'; error: unknown }
-  /** The customer already sees a page for it. */
+  /** Failure for which the customer already sees a page. */
   | { end: 'handled' };
 
 /** Creates a ticket and asks what has become of it. Whoever stops listening ends the queries. */
@@ -61,8 +61,8 @@ export class TicketRunService {
   private readonly creations = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
 
   /**
-   * One for a service and its problem, from whichever page it is asked for: a second one would use up the
-   * customer's diagnoses of the day. Whoever leaves does not end it.
+   * Creates one ticket for a service and its problem, from whichever page it is asked for: a second one would
+   * use up the customer's diagnoses of the day. Whoever leaves does not end it.
    */
   diagnose(ticket: TroubleTicket | null, useCase: string): Observable<TicketEnd<never>> {
     if (!ticket) return of({ end: 'refused' });
@@ -71,8 +71,8 @@ export class TicketRunService {
   }
 
   /**
-   * `ticket` is what to create, or the id of one that is there; null where there is nothing to send. A second
-   * tap joins the creation, and whoever leaves does not end it.
+   * Runs a ticket to its end. `ticket` is what to create, or the id of one that is there; null where there is
+   * nothing to send. A second tap joins the creation, and whoever leaves does not end it.
    */
   run<Device = unknown>(
     ticket: TroubleTicket | TicketId | null,
@@ -88,7 +88,10 @@ export class TicketRunService {
       .pipe(switchMap((end) => (end.end === 'done' ? this.ask(end.id, waits, options) : of(end))));
   }
 
-  /** Only creates: the modem restarts, and the phone may lose its network with the answer. */
+  /**
+   * Creates a ticket and asks nothing more: the modem restarts, and the phone may lose its network with the
+   * answer.
+   */
   begin(ticket: TroubleTicket | null): Observable<TicketEnd> {
     if (!ticket) return of({ end: 'refused' });
     return this.creations.run(() => this.create(ticket, PAUSE), JSON.stringify(ticket));
@@ -100,7 +103,7 @@ export class TicketRunService {
     isQuestion = false,
     isRepeat = false,
   ): Observable<TicketEnd<never>> {
-    // so the network may go with the answer, and no page opens
+    // held, so that no page opens when the network goes with the answer
     const release = isQuestion ? () => null : this.sending.hold();
     const created$ = isQuestion
       ? this.asked(ticket)

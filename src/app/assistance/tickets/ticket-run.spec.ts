@@ -12,7 +12,7 @@ const http = (status: number) => new HttpErrorResponse({ status });
 const body = { description: 'WIFI' } as TroubleTicket;
 const created = { id: 7, ticketStatus: 'CREATED' };
 const refused = { ticketStatus: 'ERROR_BACKEND' };
-/** Until the network goes. */
+/** Stands for a query that hangs until the network goes. */
 const hangs = {};
 const judge = ({ ticketStatus }: TicketState) =>
   ticketStatus === 'OK' ? 'done' : ticketStatus === 'WHATSAPP_WIFI' ? 'adviser' : 'running';

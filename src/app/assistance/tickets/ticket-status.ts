@@ -1,11 +1,11 @@
-/** The states of a ticket, as the back end and the app write them. */
+/** States of a ticket, as the back end and the app write them. */
 export const TicketStatus = {
   CREATED: 'CREATED',
   IN_PROGRESS: 'IN_PROGRESS',
-  /** The diagnosis has met an error of its own. */
+  /** Error of the diagnosis itself. */
   WA_DEFAULT: 'WA_DEFAULT',
   SOLVED: 'SOLVED',
-  /** The customer has gone on to an adviser. */
+  /** Customer who has gone on to an adviser. */
   WA_SOLVED: 'WA_SOLVED',
   WHATSAPP: 'WHATSAPP',
   GENERIC: 'GENERIC',
@@ -16,18 +16,18 @@ export const TicketStatus = {
   RESET_SOLVED: 'RESET_SOLVED',
   RESET_WIFI: 'RESET_WIFI',
   RESET_WIFI_SOLVED: 'RESET_WIFI_SOLVED',
-  /** The mobile network was reset. */
+  /** Reset of the mobile network. */
   RESET_TOTAL: 'RESET_TOTAL',
-  /** The television's signal is being refreshed. */
+  /** Refresh of the television's signal, still running. */
   REFRESH: 'REFRESH',
   REFRESH_SOLVED: 'REFRESH_SOLVED',
-  /** In place of a ticket: the diagnoses of the day are used up. */
+  /** Answer in place of a ticket: the diagnoses of the day are used up. */
   NOT_MORE_TICKETS: 'NOT_MORE_TICKETS',
   WSP_WIFI: 'WHATSAPP_WIFI',
-  /** An operation of the home network is done. */
+  /** End of a home-network operation that is done. */
   OK: 'OK',
   WA_WIFI_SOLVED: 'WA_WIFI_SOLVED',
-  /** The back end could not register the ticket. */
+  /** Failure of the back end to register the ticket. */
   ERROR_BACKEND: 'ERROR_BACKEND',
   WA_DEFAULT_SOLVED: 'WA_DEFAULT_SOLVED',
   WA_WIFI_DEFAULT: 'WA_WIFI_DEFAULT',
@@ -40,7 +40,7 @@ type Status = string | null | undefined;
 const oneOf = (statuses: readonly string[]) => (status: Status) => statuses.includes(status ?? '');
 const T = TicketStatus;
 
-/** The back end still works on it, or has stopped on its own. */
+/** True while the back end still works on a ticket, or has stopped on its own. */
 export const isInFlight = oneOf([T.CREATED, T.IN_PROGRESS, T.WA_DEFAULT]);
 export const isInternetReset = oneOf([
   T.RESET,
@@ -60,5 +60,5 @@ const NEXT: Readonly<Record<string, string>> = {
   [T.WA_WIFI_DEFAULT]: T.WA_WIFI_DEFAULT_SOLVED,
 };
 
-/** What a home-network ticket becomes when an adviser takes over; empty: nothing is written. */
+/** Status that a home-network ticket gets when an adviser takes over; where it is empty, nothing is written. */
 export const nextTicketState = (status: Status) => (status ? (NEXT[status] ?? '') : null);

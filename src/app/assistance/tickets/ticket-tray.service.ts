@@ -16,10 +16,10 @@ import { TicketUseCase } from './use-cases';
 export interface TrayQuestion {
   product: SelectedProduct;
   customer: CustomerModel | null;
-  /** The problem with the internet, or the service itself. */
+  /** Problem with the internet, or the service itself. */
   useCase: string;
   involvement: string;
-  /** Of a bundle's mobile line. */
+  /** Id of a bundle's mobile line. */
   publicId?: string;
 }
 
@@ -31,7 +31,7 @@ export class TicketTrayService {
   private readonly card = inject(FaultCardService);
   private readonly stepTo = stepTo();
 
-  /** Notes for the pages that follow what they are about, and asks for an open ticket. */
+  /** Notes what the diagnosis is about, for the pages that follow, and asks for an open ticket. */
   consultaRetrieveTickets(question: TrayQuestion): Observable<OpenTicket> {
     return defer(() => {
       const { product, customer, involvement, publicId } = question;
@@ -55,7 +55,9 @@ export class TicketTrayService {
     });
   }
 
-  /** Once more for what was noted: whether a creation without an answer was taken. */
+  /**
+   * Asks for the open ticket of what was noted; again where a creation without an answer may have been taken.
+   */
   ask(): Observable<OpenTicket> {
     const noted = (key: Parameters<FaultRecordService['read']>[0]) => this.record.read(key) ?? '';
     return this.tickets.retrieveTicketsAverias({
@@ -68,7 +70,7 @@ export class TicketTrayService {
     });
   }
 
-  /** Without an open ticket the diagnosis starts on `startPage`. */
+  /** Opens the page of a ticket. Without an open one the diagnosis starts on `startPage`. */
   async switchBandejaTicket(ticket: OpenTicket, startPage: string): Promise<void> {
     this.record.write('time_refresh', null);
     const { ticketId, ticketStatus, additionalData } = ticket;
@@ -93,7 +95,10 @@ export class TicketTrayService {
     });
   }
 
-  /** Where it shows, unless its time is over. One whose creation nobody has answered has shown nowhere yet. */
+  /**
+   * Page on which a running diagnosis shows; null when its time is over. One whose creation nobody has answered
+   * has shown nowhere yet.
+   */
   private progressOf(id: TicketId, status: string): string | null {
     const page = this.record.progressOf(id);
     if (page !== undefined || status === T.WA_DEFAULT) return page ?? null;
@@ -108,7 +113,7 @@ export class TicketTrayService {
   }
 }
 
-/** The page of a ticket's status, and whether a card says first that the diagnosis is complete. */
+/** Page for a ticket's status, and whether a card says first that the diagnosis is complete. */
 export function resume(
   id: TicketId,
   status: string,

@@ -1,4 +1,4 @@
-/** What a ticket is about. */
+/** Problems and operations that a ticket can be about. */
 export const TicketUseCase = {
   WIFI: 'WIFI',
   NO_NAVEGA: 'NO_NAVEGA',
@@ -7,7 +7,7 @@ export const TicketUseCase = {
   CABLEIPTV: 'IPTV',
   MOBILE: 'mobile',
   MOVIL_RED: 'MOVIL_RED',
-  // the home network's
+  // from here on those of the home network
   REBOOT: 'REBOOT',
   CREDENCIALES: 'CREDENTIAL',
   DISPOSITIVOS: 'DEVICES',
@@ -21,7 +21,7 @@ export const TicketUseCase = {
   LIST_DECOS: 'LIST_DECOS',
 } as const;
 
-/** As analytics call them. */
+/** Names of the problems in analytics. */
 export const FaultTypeLabels: Readonly<Record<string, string>> = {
   [TicketUseCase.LENTITUD]: 'red lenta',
   [TicketUseCase.NO_NAVEGA]: 'no navega',

@@ -20,7 +20,7 @@ import { NetworkStatus } from '../../platform/network';
 
 const SECOND = 1000;
 const PATIENCE = 120;
-/** A modem that starts anew takes a quarter of an hour at most until the phone is back on it. */
+/** Seconds after which a modem that starts anew has the phone back at the latest. */
 export const MODEM_PATIENCE = 900;
 const PAUSE = 3000;
 const TRIES = 10;
@@ -38,7 +38,8 @@ export function whenConnected<T>(
 ): Observable<T> {
   return defer(() => {
     let left = patience;
-    // by its ticks, not by the clock: a phone that wakes up needs a moment until it has its network back
+    // counted by its ticks, not by the clock: a phone that wakes up needs a moment until it has its network
+    // back
     const spent$ = interval(SECOND).pipe(
       map(() => --left),
       filter(() => left <= 0),
@@ -58,7 +59,7 @@ export function whenConnected<T>(
   });
 }
 
-/** For what nobody waits for: cut off, it is sent again. */
+/** Sends again what was cut off, for requests that nobody waits for. */
 export const untilHeard = <T>(): MonoTypeOperatorFunction<T> =>
   retry({
     count: TRIES,

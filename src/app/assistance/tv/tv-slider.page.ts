@@ -9,7 +9,7 @@ import { FaultTutorialComponent } from '../diagnosis/tutorial.component';
 import { FaultEventsService } from '../fault-events.service';
 import { FaultRecordService } from '../fault-record.service';
 
-/** What a customer without television can try alone. */
+/** Shows what a customer without television can try alone. */
 @Component({
   selector: 'app-tv-slider',
   imports: [FaultTutorialComponent, HeaderComponent],

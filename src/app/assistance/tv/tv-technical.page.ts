@@ -12,10 +12,10 @@ import { TicketStatus as T } from '../tickets/ticket-status';
 const { cableReset, iptvReset, iptvConfirmation } = assistanceSettings.waits;
 const SOLVED: readonly string[] = [T.RESET_SOLVED, T.REFRESH_SOLVED];
 const VERDICTS: readonly string[] = [T.WHATSAPP, T.GENERIC, T.FAULT];
-/** From here on the time is called seconds. */
+/** Seconds up to which the time that is left is called "segundos", not "minutos". */
 const SECONDS = 58;
 
-/** The decoders restart. The customer waits for them, and says whether the television is back. */
+/** Waits while the decoders restart, and asks whether the television is back. */
 @Component({
   selector: 'app-tv-technical',
   imports: [ResetViewComponent],
@@ -48,7 +48,7 @@ export class TvTechnicalPage extends TechnicalWait {
   protected readonly stepName = TicketNames.NAME_TV;
   protected readonly unit = (seconds: number) => (seconds <= SECONDS ? 'segundos' : 'minutos');
 
-  /** Read anew whenever the page shows: what it is about was noted before. */
+  /** True for television over IP. Read anew each time: it may change while the page lives. */
   protected get isIptv(): boolean {
     return this.record.isIptv;
   }
@@ -57,7 +57,7 @@ export class TvTechnicalPage extends TechnicalWait {
     return getTvResetMessages(this.isIptv);
   }
 
-  /** A refresh that was left has run on meanwhile. */
+  /** Seconds of the first wait, less those that a refresh has run since it was left. */
   private get firstWait(): number {
     const run = Number(this.record.read('time_refresh')) || 0;
     return this.isIptv ? iptvReset : Math.max(0, cableReset - run);
@@ -85,7 +85,7 @@ export class TvTechnicalPage extends TechnicalWait {
     );
   }
 
-  /** The wait is over: have they restarted? */
+  /** Asks whether the decoders have restarted, once the wait is over. */
   private finish(): Observable<string> {
     return this.askTwice().pipe(
       switchMap(({ state, error }) => {

@@ -5,7 +5,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { BiometricValidationService } from '../biometric-validation.service';
 
-/** The check could not be prepared. */
+/** Says that the check could not be prepared. */
 @Component({
   selector: 'app-biometria-error',
   imports: [HeaderComponent, IonButton, ResultComponent],

@@ -30,7 +30,7 @@ const FAILURES: Readonly<
   },
 };
 
-/** The scan has failed, and may be tried again. */
+/** Says why the scan has failed, and offers another try. */
 @Component({
   selector: 'app-biometria-fallo-prueba-vida',
   imports: [CheckOutcomeComponent, CheckTipsComponent],

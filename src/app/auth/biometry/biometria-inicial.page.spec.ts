@@ -10,7 +10,7 @@ import { BiometriaInicialPage } from './biometria-inicial.page';
 
 const PASSED = JSON.stringify({ isSuccess: true, status: 'OK', data: '{"traceId":"T1"}' });
 
-/** The page as it shows to a customer of whom the gateway knows this much. */
+/** Opens the page for a customer of whom the gateway knows this much. */
 async function open(known: DigitalIdentityRecord | null) {
   const answer$ = new ReplaySubject<{ answer: string }>(1);
   const startValidation = vi.fn(() => firstValueFrom(answer$));

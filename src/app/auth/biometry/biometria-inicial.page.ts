@@ -33,10 +33,10 @@ import { BiometriaSinIntentosComponent } from './biometria-sin-intentos.componen
 import { takePartnerMail } from './check-notes';
 import { BiometricErrorKind, FaceScanValidationAnswer, failureKind, scanData } from './scan-answer';
 
-/** Attempts a day; the gateway counts them. */
+/** Attempts that a customer has in a day; the gateway counts them. */
 const intentosTotales = 4;
 
-/** The services by which the gateway knows a home line: the first one that it has. */
+/** Services by which the gateway may know a home line; the first one that it has is sent. */
 const HOME_SERVICES = ['cableTv', 'broadband', 'landline'];
 
 /**
@@ -95,12 +95,12 @@ export class BiometriaInicialPage implements OnInit {
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   private readonly left = pageLeft();
 
-  /** What stands in the way; without it the first step shows. */
+  /** What keeps the customer from the scan; null shows the first step. */
   protected readonly errorType = signal<'unprepared' | 'failed' | 'no attempts' | null>(null);
   protected readonly typeError = signal<BiometricErrorKind>('genericError');
   protected readonly intentosPendientes = signal(intentosTotales);
   protected readonly readyToScan = signal(false);
-  /** While a scan runs, and until a failed one is tried again. */
+  /** True while a scan runs, and until a failed one is tried again. */
   protected readonly disableButton = signal(false);
   protected readonly contingent = signal(false);
   protected readonly retry = new Subject<void>();
@@ -206,7 +206,7 @@ export class BiometriaInicialPage implements OnInit {
       tap((reply) => {
         if (!reply?.uniqueCode) throw new Error('The sale has no code.');
         this.salesId = reply.uniqueCode;
-        // the partner's page sells under it
+        // the partner's page sells under this code
         this.preSale.add({ salesID: this.salesId });
         this.readyToScan.set(true);
       }),

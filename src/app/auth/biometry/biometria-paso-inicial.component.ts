@@ -38,7 +38,7 @@ const STEPS: readonly TutorialSlide[] = [
   },
 ];
 
-/** What the customer needs for the scan, and its start. */
+/** Tells what the customer needs for the scan, and starts it. */
 @Component({
   selector: 'app-biometria-paso-inicial',
   imports: [CheckTipsComponent, HeaderComponent, IonButton, IonContent, IonFooter],
@@ -98,11 +98,14 @@ export class BiometriaPasoInicialComponent {
 
   protected readonly home = MainRoutes.home;
   protected readonly tips = TIPS_BEFORE_SCAN;
-  /** The offer that asks for the check may say why. */
+  /** Reason for the check, where the offer gives one. */
   protected readonly title =
     reasonOfCheck(this.storage) ?? 'Para activar tu beneficio\nvalidaremos tu identidad';
 
-  /** Before the first scan on this phone comes the tutorial; whoever leaves it has not asked for the scan. */
+  /**
+   * Starts the scan. Before the first one on this phone comes the tutorial; whoever leaves that has not asked
+   * to be scanned.
+   */
   protected start(): void {
     const isSeen = this.storage.getConfigComponentsData(TUTORIAL_SHOWN) === true;
     (isSeen ? of(true) : this.firstTutorial())
@@ -117,13 +120,13 @@ export class BiometriaPasoInicialComponent {
     void this.modals.open('¿Por qué hacemos esto?', BiometriaModalComponent, {}, SHEET);
   }
 
-  /** Whether the customer has read it to its end. */
+  /** Shows the tutorial; true when the customer has read it to its end. */
   protected async openTutorial(): Promise<boolean> {
     const { SliderInfoComponent } = await import('../../shared/slider/slider-info.component');
     const slides = { steps: STEPS, showOmitir: false, firebaseTitle: 'biometria' };
     const modal = await this.modals.open('Tutorial', SliderInfoComponent, slides);
     const { role } = await modal.onDidDismiss();
-    if (role) return false; // the phone's back key, or a link
+    if (role) return false; // left with the phone's back key, or by a link
     this.storage.setConfigComponentsData(TUTORIAL_SHOWN, true);
     return true;
   }

@@ -2,7 +2,7 @@ import { Component, inject, input, output } from '@angular/core';
 import { BiometricValidationService } from '../biometric-validation.service';
 import { CheckOutcomeComponent } from './check-outcome.component';
 
-/** The day's scans are used up. */
+/** Says that the day's scans are used up. */
 @Component({
   selector: 'app-biometria-sin-intentos',
   imports: [CheckOutcomeComponent],

@@ -5,7 +5,7 @@ const FLOWS: readonly BiometricFlow[] = ['disney', 'zunfo'];
 
 const loadComponent = () => import('./biometria-inicial.page').then((m) => m.BiometriaInicialPage);
 
-/** By the offer that asks for the check, and the page from which it does. */
+/** Pages of the check: one for each offer that asks for it, and each page from which it does. */
 export default [
   ...FLOWS.flatMap((flow) =>
     [flow, `${flow}/:entrypoint`].map((path) => ({ path, loadComponent, data: { flow } })),

@@ -5,7 +5,7 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ResultComponent } from '../../shared/result/result.component';
 
-/** How a check ended that was not passed: why, one way on, and a cross. */
+/** Tells how a check ended that was not passed: why, one way on, and a cross. */
 @Component({
   selector: 'app-check-outcome',
   imports: [IonButton, IonButtons, IonHeader, IonToolbar, ResultComponent],
@@ -38,11 +38,11 @@ import { ResultComponent } from '../../shared/result/result.component';
 })
 export class CheckOutcomeComponent {
   readonly picture = input.required<string>();
-  /** With line breaks. */
+  /** Heading, which may hold line breaks. */
   readonly heading = input.required<string>();
-  /** Whether the shops help. */
+  /** True when the shops help those who fail. */
   readonly contingent = input.required<boolean>();
-  /** What the button says. */
+  /** Label of the button. */
   readonly action = input.required<string>();
   readonly chosen = output();
   readonly closed = output();

@@ -1,23 +1,23 @@
 /** Why a scan has failed, as far as the customer can do something about it. */
 export type BiometricErrorKind = 'genericError' | 'docMismatch' | 'docExpired' | 'faceMismatch';
 
-/** What the plugin answers, as JSON text. */
+/** The plugin's answer, which comes as JSON text. */
 export interface FaceScanValidationAnswer {
   isSuccess?: boolean;
   status?: unknown;
-  /** JSON text of its own. */
+  /** Details of the scan, as JSON text inside the answer. */
   data?: string;
 }
 
 interface ScanData {
   traceId?: string;
-  /** The first one begins with the code of the failure. */
+  /** Texts of the failure; the first one begins with its code. */
   wildcards?: string[];
 }
 
 const CODE_LENGTH = 10;
 
-/** All other codes tell customers nothing that would help them. */
+/** Failures that the customer can do something about, by their code. All others count as general. */
 const BiometricFailureCodes: Readonly<Record<string, BiometricErrorKind>> = {
   '4020001002': 'docMismatch',
   '4020001003': 'docMismatch',
@@ -27,7 +27,7 @@ const BiometricFailureCodes: Readonly<Record<string, BiometricErrorKind>> = {
   '4020001010': 'faceMismatch',
 };
 
-/** Nothing when it cannot be read. */
+/** Details of a scan; empty when they cannot be read. */
 export function scanData({ data }: FaceScanValidationAnswer): ScanData {
   try {
     return (JSON.parse(data ?? '{}') ?? {}) as ScanData;

@@ -84,9 +84,9 @@ export class LoginPage {
 
   protected readonly loginValues = signal<AuthUserData>({ document: null });
   protected readonly infoError = signal<FailedCall | null>(null);
-  /** Its captcha is answered: the code can go. */
+  /** Number whose captcha is answered, so that the code can go. */
   protected readonly passedNumber = signal('');
-  /** What follows the captcha that shows. */
+  /** What follows once the captcha on the screen is answered. */
   private afterCaptcha: (() => void) | null = null;
   protected readonly step = signal<AuthStep>(this.validateResumeOrInitFlow());
   protected readonly shown = computed(() => Object.values(this.step())[0]);
@@ -94,7 +94,7 @@ export class LoginPage {
   constructor() {
     void inject(StatusBar).set('default', '#FFFFFF');
     focusSteps(this.shown);
-    // after a reload: a captcha leads to the step that the address names
+    // after a reload the address may name a later step, which needs what was typed before it
     const isFirst = this.shown() === Object.values(this.firstStep)[0];
     if (isFirst && flowAddress(this.router).stepOrigin !== FIRST) this.go(FIRST);
   }
@@ -186,7 +186,7 @@ export class LoginPage {
     else this.stop('step-screen-account-existing');
   }
 
-  /** Recovery, a captcha and a stopper leave a note of the step at which this access goes on. */
+  /** The step to begin with. Recovery, a captcha and a stopper leave a note of where this access goes on. */
   private validateResumeOrInitFlow(): AuthStep {
     const isReturning = takeReturn(this.storage);
     const password = getLoginStep('owner', PASSWORD)!;
@@ -198,12 +198,12 @@ export class LoginPage {
         : userOf(record);
     if (!user?.document && !user?.phoneNumber) return this.firstStep;
     this.loginValues.set(user);
-    // whose password is asked for here is who may recover it
+    // recovery is for the customer whose password is asked for here
     if (user.document) this.flowState.setState(user.document);
     return step;
   }
 
-  /** A stop may ask for a captcha. Any later step needs what its customer has yet to type, and no lock. */
+  /** Where the customer goes on after a stop: at its captcha, unless a lock runs, else at the first step. */
   private stepAfterStop(): AuthStep {
     const { resumeToStep } = this.attempts.current ?? {};
     const isCaptcha = resumeToStep && Object.values(resumeToStep)[0] === 'step-captcha-validate';
@@ -262,7 +262,7 @@ export class LoginPage {
   }
 }
 
-/** Whom the attempts are about. */
+/** The customer whose attempts a record counts. */
 function userOf(record: AccessAttemptRecord | null): AuthUserData | null {
   if (!record?.document) return null;
   return typeof record.document === 'string'

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { RecoveryService } from '../recovery/recovery.service';
 import { LockScreenBlacklistComponent } from '../stoppers/lock-screen-blacklist.component';
 
-/** The gateway refuses the new address. */
+/** Says that the gateway refuses the new address. */
 @Component({
   selector: 'app-mail-recover-blacklist',
   imports: [LockScreenBlacklistComponent],

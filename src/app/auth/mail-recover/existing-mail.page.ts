@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { RecoveryService } from '../recovery/recovery.service';
 import { ExistingAccountScreenComponent } from '../stoppers/existing-account-screen.component';
 
-/** The new address belongs to an account already. */
+/** Says that the new address belongs to an account already. */
 @Component({
   selector: 'app-mail-recover-existing-mail',
   imports: [ExistingAccountScreenComponent],

@@ -42,7 +42,7 @@ export class NewAddressPage {
     else this.recovery.open('mail-recover/blacklist');
   }
 
-  /** To the code that brought the customer here; it still counts. */
+  /** Leads back to the code that brought the customer here; it still counts. */
   protected onClickBackButton(): void {
     this.recovery.change({
       toPasswordStep: 'step-2',

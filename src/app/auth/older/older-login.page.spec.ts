@@ -79,7 +79,7 @@ describe('what the form sends, and what it remembers', () => {
     isEncrypted = encrypted;
     const { field, fill, submit } = await open();
     await fill('Tipo de documento', document.documentType, 'change');
-    await fill('Número de documento', `${document.documentNumber}-`); // separators vanish
+    await fill('Número de documento', `${document.documentNumber}-`); // the field drops separators
     await fill('Contraseña', '123456');
     if (tick) field('Recordar').click();
     await submit();

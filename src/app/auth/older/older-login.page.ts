@@ -36,7 +36,7 @@ const controlConfig = {
 
 const PASSWORD_LENGTH = 6;
 
-/** Wrong password, unknown document. */
+/** Statuses for a wrong password and an unknown document. */
 const REFUSALS = [400, 404];
 
 /**
@@ -91,7 +91,7 @@ export class OlderLoginPage {
     return documentNumber.length >= this.controlConfig().min && password.length === PASSWORD_LENGTH;
   });
 
-  /** There is nothing to fill in: a session goes on, or is being looked for. */
+  /** True while the form has nothing to ask: a session goes on, or is being looked for. */
   protected readonly isLoginIDM = signal(true);
   protected readonly showPassword = signal<'eye' | 'eye-outline'>('eye');
   protected readonly isRefused = signal(false);
@@ -109,7 +109,7 @@ export class OlderLoginPage {
     this.formLoginCustomer.update((customer) => ({ ...customer, ...typed }));
   }
 
-  /** What was typed belongs to the other document. */
+  /** Chooses the kind of document, and empties the form: what was typed belongs to the other one. */
   protected chooseType(documentType: string): void {
     this.formLoginCustomer.set({
       documentType: documentType as LoginCustomer['documentType'],
@@ -182,7 +182,7 @@ export class OlderLoginPage {
     );
     if (reply === undefined) return; // the page was left
     this.isRefused.set(false);
-    this.productService.contractedProducts.remove(); // else start-up takes them for this customer's
+    this.productService.contractedProducts.remove(); // otherwise start-up takes them for this customer's
     this.authToBeService.setValueDepthValidateProducConvergent('3');
     this.swrveService.event('login_complete');
     await this.authLoginNative2BeService.signIn(reply?.jwt);

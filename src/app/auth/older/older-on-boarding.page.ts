@@ -16,7 +16,7 @@ import { TutorialSlide } from '../../shared/slider/tutorial-slide';
 import { LoginOption, OnBoardingContentService } from '../on-boarding-content.service';
 import { WelcomeComponent } from '../on-boarding/welcome.component';
 
-/** The first one that the lower-cased title contains gives a link's event its name. */
+/** Events of the links. The first word that the lower-cased title contains decides. */
 const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
   ['pedido', 'Traza_Pedido_Onboarding_Click'],
   ['averías', 'Traza_Averia_Onboarding_Click'],
@@ -112,7 +112,7 @@ export class OlderOnBoardingPage {
     });
   }
 
-  /** Without the content files the way in still works. */
+  /** Loads shortcuts and tutorial. Without them the way in still works. */
   private getOptionsAndSteps(): Subscription {
     return forkJoin([this.content.getOptions(), this.content.getSteps()])
       .pipe(

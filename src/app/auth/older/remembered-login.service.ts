@@ -8,12 +8,12 @@ export interface LoginCustomer {
   password: string;
 }
 
-/** `cryptoKey` is the password in Base64. */
+/** What the secure store keeps; `cryptoKey` is the password in Base64. */
 type AuthData = Omit<LoginCustomer, 'password'> & { cryptoKey?: string };
 
 const KEY = 'authData';
 
-/** What the customer lets the former sign-in remember. The plain store never holds the password. */
+/** Keeps what the customer lets the former sign-in remember. The plain store never holds the password. */
 @Injectable({ providedIn: 'root' })
 export class RememberedLoginService {
   private readonly storage = inject(StorageService);
@@ -23,7 +23,7 @@ export class RememberedLoginService {
     const document: AuthData = { documentType, documentNumber };
     if (password && this.secureStorage.isEncryptedStoreInUse)
       await this.secureStorage.setJson(KEY, { ...document, cryptoKey: btoa(password) });
-    this.storage.setJsonData(KEY, document); // afterwards: the secure store removes a plain copy
+    this.storage.setJsonData(KEY, document); // after the secret: the secure store removes a plain copy
   }
 
   async recall(): Promise<LoginCustomer | null> {

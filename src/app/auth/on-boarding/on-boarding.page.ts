@@ -28,7 +28,7 @@ import { AuthToBeService } from '../auth-to-be.service';
 import { LoginOption, OnBoardingContentService } from '../on-boarding-content.service';
 import { WelcomeComponent } from './welcome.component';
 
-/** The first one that the lower-cased title contains gives a shortcut's event its name. */
+/** Events of the shortcuts. The first word that the lower-cased title contains decides. */
 const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
   ['pedido', 'click_pantalla_inicio_traza_pedido'],
   ['averías', 'click_pantalla_inicio_traza_averia'],
@@ -39,7 +39,7 @@ const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
   ['t&c', 'click_pantalla_inicio_T&C'],
 ];
 
-/** Welcomes who is not signed in: two ways in, and shortcuts. The first time it shows the tutorial. */
+/** Welcomes whoever is not signed in: two ways in, and shortcuts. The first time it shows the tutorial. */
 @Component({
   selector: 'app-on-boarding',
   imports: [IonButton, WelcomeComponent],
@@ -106,7 +106,7 @@ export class OnBoardingPage {
     void this.router.navigateByUrl(`/auth-tobe/type-client/${income}`, { replaceUrl: true });
   }
 
-  /** Without the content files both ways in still work. */
+  /** Loads shortcuts and tutorial. Without them both ways in still work. */
   private getOptionsAndSteps(): Subscription {
     const none = () => of([]);
     void preloadImage(links.welcomePicture, null).then(
@@ -128,7 +128,7 @@ export class OnBoardingPage {
       .subscribe();
   }
 
-  /** The slide with the app's own picture where the content store has lost its. */
+  /** Gives a slide the app's own picture where the content store has lost its. */
   private withPicture(slide: TutorialSlide) {
     return this.http.head(slide.img).pipe(
       map(() => slide),

@@ -7,8 +7,8 @@ const MOBILE = ['mobile', 'mobilenc'];
 const NOT_OFFERED = '4';
 
 /**
- * Where the code of a recovery can go: to the customer's own line, else to any of the lines, and to
- * the e-mail address. Without an own number it goes to the address at once.
+ * Lists where a recovery's code can go: to the customer's own line, else to any of the lines, and to the e-mail
+ * address. Without an own number it goes to the address at once.
  */
 export function codeDestinations({
   phoneNumber,

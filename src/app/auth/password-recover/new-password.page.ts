@@ -20,9 +20,9 @@ import { InputPasswordComponent } from '../steps/input-password.component';
 })
 export class NewPasswordPage {
   protected readonly recovery = inject(RecoveryService);
-  /** The code is used up: nothing leads back to it. Without a key of its own a phone needs a way out all the same. */
+  /** True on iPhones, which have no back key: the page shows a way out there, although its code is used up. */
   protected readonly isIphone = inject(Phone).isIos;
-  /** The keypad stores whom it is for; the customer's contacts are no business of it. */
+  /** Customer of the keypad, which stores whom it is for: so the document, and no contacts. */
   protected readonly user = { document: this.recovery.document };
 
   constructor() {

@@ -9,7 +9,7 @@ import { RecoveryService } from '../recovery/recovery.service';
 import { RegisterHttpsService, ValidatedUser } from '../register-https.service';
 import { codeDestinations } from './code-destinations';
 
-/** Shows nothing but the spinner: it finds out where a code can go, and with what to begin. */
+/** Finds out where a code can go, and with which step to begin. It shows nothing but the spinner. */
 @Component({
   selector: 'app-password-recover',
   imports: [IonContent],

@@ -1,7 +1,7 @@
 import { acceptedGuard, recordGuard, resumeStep } from '../recovery/recovery.guards';
 import { recoveryRoutes } from '../recovery/recovery.routes';
 
-/** A new password for customers who have forgotten theirs. */
+/** Pages that set a new password, for customers who have forgotten theirs. */
 export default recoveryRoutes('password', [
   {
     path: 'flow',

@@ -11,7 +11,7 @@ import { RecoverHttpService } from '../recovery/recover-http.service';
 import { RecoveryService } from '../recovery/recovery.service';
 import { InputPasswordComponent } from '../steps/input-password.component';
 
-/** The new password once more. When both are alike it counts, and signs the customer in. */
+/** Asks for the new password once more. When both are alike it counts, and signs the customer in. */
 @Component({
   selector: 'app-password-recover-step4',
   imports: [BackBarComponent, InputPasswordComponent],

@@ -11,7 +11,7 @@ import { SignOutService } from '../sign-out.service';
 
 const LINE_LENGTH = 9;
 
-/** Who is signed in, and the way out. */
+/** Shows who is signed in, and the way to sign out. */
 @Component({
   selector: 'app-profile',
   imports: [BackBarComponent, CellphonePipe, IonContent],
@@ -42,7 +42,7 @@ export class ProfilePage {
   private readonly goHome = goHome();
   private readonly customer = inject(CustomerService).selectedCustomer.current;
 
-  /** Signed in with a mobile number and a code. */
+  /** True for customers who signed in with a mobile number and a code. */
   protected readonly otp = this.customer?.otp ?? false;
   protected readonly line =
     identity(inject(StorageService), 'phoneNumber')?.slice(0, LINE_LENGTH) ?? '';

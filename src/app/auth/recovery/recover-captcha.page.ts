@@ -6,7 +6,7 @@ import { CaptchaResult } from '../sign-in-records';
 import { CaptchaValidationComponent } from '../steps/captcha-validation.component';
 import { RecoveryService } from './recovery.service';
 
-/** Stands between too many codes. */
+/** Asks for a captcha before a further code. */
 @Component({
   selector: 'app-recover-captcha',
   imports: [BackBarComponent, CaptchaValidationComponent],
@@ -33,13 +33,13 @@ export class RecoverCaptchaPage {
     } else this.recovery.fail(result);
   }
 
-  /** The captcha stays owed: it comes again before the next code. */
+  /** Leaves the page. The captcha stays owed: it comes again before the next code. */
   protected leave(): void {
     this.recovery.change({ infoUser: undefined });
     this.recovery.returnToStart();
   }
 
-  /** To the code, or to the choice of where it goes. */
+  /** Leads on to the code, or to the choice of where it goes. */
   private goOn(): void {
     const { afterCaptcha, pages, pauses } = this.recovery.way;
     if (!this.recovery.state.infoUser) return this.recovery.open(pages.destinations);

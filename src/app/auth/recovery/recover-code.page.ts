@@ -17,7 +17,7 @@ import { RecoveryService } from './recovery.service';
 
 const VERIFYING = { text: 'Estamos verificando' };
 
-/** The code that proves who the customer is. Once it is accepted, a new address counts at once. */
+/** Asks for the code that proves who the customer is. Once it is accepted, a new address counts at once. */
 @Component({
   selector: 'app-recover-code',
   imports: [BackBarComponent, InputSmsCodeComponent],

@@ -5,7 +5,7 @@ import { OptionResult } from '../sign-in-records';
 import { ListOptionsSendCodeSecurityComponent } from '../steps/list-options-send-code-security.component';
 import { RecoveryService } from './recovery.service';
 
-/** The customer chooses the line or address that gets the code. */
+/** Lets the customer choose the line or address that gets the code. */
 @Component({
   selector: 'app-recover-destinations',
   imports: [BackBarComponent, ListOptionsSendCodeSecurityComponent],

@@ -8,7 +8,7 @@ interface AccountRequest extends CustomerDocument {
   userId: string;
 }
 
-/** What the sign-in gateway does for customers who cannot sign in. */
+/** Calls to the sign-in gateway for customers who cannot sign in. */
 @Injectable()
 export class RecoverHttpService {
   private readonly gateway = inject(AuthToBeHttpService);

@@ -3,23 +3,23 @@ import { RecoverFlowState } from '../flow-state.store';
 
 type ByChannel = Readonly<Record<'phone' | 'mail', string>>;
 
-/** What sets one recovery apart on the pages that both share. */
+/** What differs between the two recoveries on the pages that both use. */
 export interface Recovery {
-  /** Names it in addresses; the templates of its codes follow from it. */
+  /** Recovery's name in addresses; the templates of its codes follow from it. */
   flow: 'password-recover' | 'mail-recover';
-  /** Names it in analytics. */
+  /** Recovery's name in analytics. */
   word: 'cambio_clave' | 'cambio_correo';
-  /** Below "/auth-tobe/". */
+  /** Addresses of its pages, below "/auth-tobe/". */
   pages: Readonly<
     Record<'destinations' | 'code' | 'accepted' | 'captcha' | 'blocked' | 'error', string>
   >;
-  /** Before the destinations; without it they lead back to the sign-in. */
+  /** Page before the destinations; without one they lead back to the sign-in. */
   start?: string;
-  /** After a captcha the code step shows again, and sends nothing. */
+  /** Step that shows after a captcha: the code's, which sends nothing then. */
   afterCaptcha: { page: string; toPasswordStep?: string };
   /** Milliseconds before the next page opens. */
   pauses: Readonly<Record<'accepted' | 'captcha', number>>;
-  /** Nobody goes back while a code is on its way. */
+  /** True when nobody may go back while a code is on its way. */
   barsWayBack: boolean;
   events: {
     codeShown: (state: RecoverFlowState) => string;
@@ -100,5 +100,5 @@ const MAIL: Recovery = {
 
 export const RECOVERIES = { password: PASSWORD, mail: MAIL } as const;
 
-/** The one whose page shows. */
+/** The recovery whose page shows. */
 export const RECOVERY = new InjectionToken<Recovery>('RECOVERY');

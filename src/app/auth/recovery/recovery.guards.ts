@@ -15,12 +15,12 @@ export const recordGuard =
   () =>
     !!inject(FlowStateStore).state?.[field] || inPlace(MainRoutes.onboarding_tobe);
 
-/** Opens what an accepted code allows. */
+/** Opens a page only after the code of its recovery was accepted. */
 export const acceptedGuard: CanActivateFn = () =>
   inject(FlowStateStore).state?.acceptedFor === inject(RECOVERY).flow ||
   inPlace(MainRoutes.onboarding_tobe);
 
-/** Between too many codes stands a captcha or a lock, whatever way the customer comes back to them. */
+/** Puts a captcha or a lock before a code too many, whatever way the customer comes back to it. */
 export const captchaFirst: CanActivateFn = () => {
   const user = { document: inject(FlowStateStore).state };
   const authToBeService = inject(AuthToBeService);
@@ -29,7 +29,7 @@ export const captchaFirst: CanActivateFn = () => {
   return !authToBeService.owesCaptcha(user) || inPlace(`${authRoutes.login}/${captcha}`);
 };
 
-/** A captcha and the change of address lead back to a step. It is followed once, and sends nothing. */
+/** Opens the step that a captcha or the change of address leads back to. It does so once, and sends nothing. */
 export const resumeStep: CanActivateFn = () => {
   const flowState = inject(FlowStateStore);
   const step = flowState.state?.toPasswordStep;

@@ -22,7 +22,7 @@ export class RecoveryService {
   private readonly authToBeService = inject(AuthToBeService);
   private readonly analytics = inject(AnalyticsService);
 
-  /** No page opens without a record; one that slides away may outlive it. */
+  /** What the recovery knows. No page opens without it, but one that slides away may outlive it. */
   get state(): RecoverFlowState {
     return this.flowState.state ?? NOBODY;
   }
@@ -32,7 +32,7 @@ export class RecoveryService {
     return { documentType, documentNumber };
   }
 
-  /** The customer, as the steps want to know. */
+  /** The customer, in the form that the steps take. */
   get user(): AuthUserData {
     const { phoneNumber, infoUser } = this.state;
     return {
@@ -43,7 +43,7 @@ export class RecoveryService {
     };
   }
 
-  /** A new record for the same document. */
+  /** Starts a new record for the same document. */
   begin(fields: Partial<RecoverFlowState>): void {
     this.flowState.setState({ ...this.document, ...fields });
   }
@@ -52,7 +52,7 @@ export class RecoveryService {
     this.flowState.setState({ ...this.state, ...fields });
   }
 
-  /** The flow has ended: nothing of it may count in another one. */
+  /** Drops the record when the flow ends: nothing of it may count in another one. */
   forget(): void {
     this.flowState.setState(null);
   }
@@ -70,7 +70,7 @@ export class RecoveryService {
     this.open(this.way.pages.error, 'forward', { redirect_url: MainRoutes.onboarding_tobe });
   }
 
-  /** A step's call has failed. */
+  /** Opens the page for a step whose call has failed. */
   fail({ isBlocked }: FailedCall): void {
     if (isBlocked) this.open(this.way.pages.blocked);
     else this.openError();
@@ -80,13 +80,13 @@ export class RecoveryService {
     this.open('on-boarding', 'back');
   }
 
-  /** Back from where the codes begin. */
+  /** Leads back from the page where the codes begin. */
   returnToStart(): void {
     if (this.way.start) this.open(this.way.start, 'back');
     else this.returnToPassword('back');
   }
 
-  /** The sign-in goes on at its password step, with the document that it knows. */
+  /** Leads to the sign-in's password step, with the document that it knows. */
   returnToPassword(animationDirection?: 'forward' | 'back'): void {
     this.authToBeService.setStepsAndValues({
       resumeToStep: { stepLogin: 'step-2-login-password' },
@@ -109,7 +109,7 @@ export class RecoveryService {
     void this.analytics.report({ firebasePlain: [event, details] });
   }
 
-  /** For what happens around a code: whether its line is the customer's own. */
+  /** Reports an event around a code, with whether its line is the customer's own. */
   reportCode(event: string, more: Readonly<Record<string, unknown>> = {}): void {
     const isContact = this.state.infoUser?.flagOriginLine === '3';
     this.report(event, { tipo_numero: isContact ? 'contacto' : 'titular', ...more });

@@ -2,16 +2,16 @@ import { CodeChannelOption } from '../code-request';
 import { maskContact } from '../contact-text';
 import { RegisterProduct } from '../sign-in-records';
 
-/** By which lines somebody proves to be the holder. */
+/** Lines by which somebody can prove to be the holder. */
 export interface LinesForCode {
-  /** "Hogar": no line of their own. */
+  /** "Hogar" for customers without a mobile line of their own. */
   typeService: 'Movil' | 'Hogar';
   lines: CodeChannelOption[];
 }
 
 const isContact = ({ flagOriginLine }: RegisterProduct) => flagOriginLine === '3';
 
-/** All own lines; without one, the number that was left as contact when a home service was ordered. */
+/** Offers all own lines; without one, the number that was left as contact when a home service was ordered. */
 export function linesForCode(products: readonly RegisterProduct[]): LinesForCode {
   const named = products.filter(({ mobileNumber }) => mobileNumber);
   const own = named.filter((product) => product.productType === 'mobile' && !isContact(product));

@@ -62,7 +62,7 @@ const EMAIL = 2;
 const CODE_OF_USER = 2;
 const PASSWORD = 3;
 const LINES = 5;
-/** There was no line to choose. */
+/** Position of the code where there was no line to choose. */
 const CODE_OF_ONLY_LINE = 5;
 const CODE = 6;
 const SUCCESS = 7;
@@ -109,12 +109,12 @@ export class RegisterPage {
   private readonly firstStep = getRegisterStep(this.typeAccess, FIRST);
 
   protected readonly registerValues = signal<AuthUserData>({ document: null });
-  /** The lines that can get the code. */
+  /** Lines that can get the code. */
   protected readonly producList = signal<readonly CodeChannelOption[]>([]);
   protected readonly typeService = signal<'Movil' | 'Hogar'>('Movil');
   protected readonly step = signal<AuthStep>(this.firstStep);
   protected readonly shown = computed(() => Object.values(this.step())[0]);
-  /** The sign-in has sent a document that it doesn't know: it is checked without typing. */
+  /** True when the sign-in has sent a document that it doesn't know: it is checked without typing. */
   protected readonly validateUserAutomatic = signal(this.isDocumentInAddress());
   /** Why the document was refused; the failures of each reason count for themselves. */
   protected readonly validateDocumentStopper = signal<'noProduct' | 'registeredDocument'>(
@@ -128,17 +128,17 @@ export class RegisterPage {
   });
   protected readonly lockFromScreen = signal<LockFromScreen>('');
   protected readonly infoError = signal<FailedCall | null>(null);
-  /** The code is accepted: there is no way back any more. */
+  /** True once the code is accepted: there is no way back any more. */
   protected readonly viewSpinnerServiceProcess = signal(false);
-  /** Stoppers and the keypad have a way back of their own. */
+  /** True where the page shows its back bar: stoppers and the keypad have a way back of their own. */
   protected readonly hasBackBar = computed(
     () =>
       'stepRegister' in this.step() &&
       !['step-3-enter-password', 'step-success'].includes(this.shown()),
   );
-  /** Its captcha is answered: the code can go. */
+  /** Number whose captcha is answered, so that the code can go. */
   protected readonly passedNumber = signal('');
-  /** What follows the captcha that shows; nothing after a stopper. */
+  /** What follows once the captcha on the screen is answered; null after a stopper. */
   private afterCaptcha: (() => void) | null = null;
 
   constructor() {
@@ -343,7 +343,7 @@ export class RegisterPage {
     this.stop('step-lock-screen-blacklist');
   }
 
-  /** The keypad stays, and waits, until the code is on its way. */
+  /** Sends a code to the chosen line. The keypad stays, and waits, until it is on its way. */
   private validatePhoneNumberAndRedirect(line: CodeChannelOption): void {
     if (this.authToBeService.isUserLocked({ document: null, phoneNumber: line.value }))
       return this.stop('step-screen-blocked');
@@ -368,7 +368,7 @@ export class RegisterPage {
       });
   }
 
-  /** The gateway's word on this line says how deep start-up looks into the inventory. */
+  /** Notes how deep start-up looks into the inventory: the gateway says so for each line. */
   private getDepthValueOfPhoneSelected(phoneNumber: string): void {
     this.registerValues.update((values) => ({ ...values, phoneNumber }));
     const depth = this.registerValues().products?.findLast(
@@ -384,7 +384,7 @@ export class RegisterPage {
       : ['MSLO', 'validar_codigo_sms'];
     this.authToBeService.removeAllStorageAttempts();
     this.viewSpinnerServiceProcess.set(true);
-    // the user of a line needs no account: the accepted code has brought the token
+    // the user of a line needs no account: the accepted code has brought the session
     from(this.isOwner ? this.registerUser(showsSuccess) : this.session.signIn(jwt))
       .pipe(takeUntil(this.left))
       .subscribe({
@@ -409,7 +409,7 @@ export class RegisterPage {
         phoneNumber: values.phoneNumber!,
         password: values.password!,
         validationMethod: 'SMS',
-        // as the gateway has told them: it may know somebody without one
+        // names go as the gateway has told them: it may know somebody without one
         fullName: values.fullName ?? null,
         lastName: values.lastName ?? null,
         firstName: values.firstName ?? null,
@@ -443,7 +443,7 @@ export class RegisterPage {
     this.step.set({ screenLockStep });
   }
 
-  /** The address comes first: the step that shows next reads it. */
+  /** Opens a step. The address comes first, because the step reads it. */
   private async go(stepOrigin: number, stepRegister: RegisterStep): Promise<void> {
     this.afterCaptcha = null;
     await this.router.navigate([`${authRoutes.login}/register/${this.typeAccess}`], {

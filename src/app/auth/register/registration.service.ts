@@ -5,12 +5,12 @@ import { StartUpService } from '../../core/start-up/start-up.service';
 import { LoginServiceToBe } from '../login-to-be.service';
 import { RegisterHttpsService, RegisterRequest } from '../register-https.service';
 
-/** Until the new customer has read that all went well. */
+/** Milliseconds in which the new customer can read that all went well. */
 const SUCCESS_SHOWN = 4260;
 
 /**
- * The end of a registration. Once begun it no longer needs the page: the account exists, whether its
- * customer waits for it or not.
+ * Ends a registration. Once begun it no longer needs the page: the account exists, whether its customer waits
+ * for it or not.
  */
 @Injectable({ providedIn: 'root' })
 export class RegistrationService {

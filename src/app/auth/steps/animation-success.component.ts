@@ -5,7 +5,7 @@ import { flowAddress } from '../flow-address';
 import { AuthUserData } from '../sign-in-records';
 import { userDimensions } from '../user-dimensions';
 
-/** The good end of a flow. */
+/** Shows that a flow has ended well. */
 @Component({
   selector: 'app-animation-success',
   template: `

@@ -31,7 +31,7 @@ const TRIES_EVENTS: Readonly<Record<number, string>> = {
   4: 'captcha_error_1_int_msj',
 };
 
-/** Somebody who has failed before proves to be human, by the digits on a picture. */
+/** Asks for the digits on a picture, so that somebody who has failed before proves to be human. */
 @Component({
   selector: 'app-captcha-validation',
   imports: [InputPatternDirective, IonButton, IonContent, IonFooter],
@@ -40,7 +40,7 @@ const TRIES_EVENTS: Readonly<Record<number, string>> = {
 })
 export class CaptchaValidationComponent {
   readonly dataUser = input.required<AuthUserData>();
-  /** Why a registration was stopped: each reason has a record of its own. */
+  /** Why a registration was stopped: the failures of each reason have a record of their own. */
   readonly validateDocumentStopper = input<StopReason>();
   readonly validateUserAutomatic = input(false);
   readonly sendValidateCodeCaptcha = output<CaptchaResult>();

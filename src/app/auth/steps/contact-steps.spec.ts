@@ -85,7 +85,7 @@ it.each([
     field.dispatchEvent(new Event('input'));
   }
   element.querySelector('form')!.dispatchEvent(new Event('submit'));
-  if (!checked) return expect(validateUser).not.toHaveBeenCalled(); // it is no whole one yet
+  if (!checked) return expect(validateUser).not.toHaveBeenCalled(); // the entry is not complete yet
   expect(validateUser).toHaveBeenLastCalledWith(
     expect.objectContaining({ mailUser: checked, validationType: '2' }),
   );

@@ -33,12 +33,12 @@ import { Moment, PASSWORD_EVENTS } from './password-events';
 
 const LENGTH = 6;
 const DIGITS = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '0'];
-/** Somebody who repeats the new password wrongly so often chooses another one. */
+/** Wrong repetitions of a new password after which the customer chooses another one. */
 const MISMATCHES = 3;
-/** The last dot is seen before the keypad is emptied, or turns red. */
+/** Milliseconds in which the last dot is seen before the keypad is emptied, or turns red. */
 const PAUSE = { beforeRepeating: 250, beforeMismatch: 300 };
 
-/** Six digits on a keypad of its own: the phone's keyboard, which may learn words, never opens. */
+/** Asks for six digits on a keypad of its own: the phone's keyboard, which may learn words, never opens. */
 @Component({
   selector: 'app-input-password',
   imports: [BackBarComponent, IonButton, IonContent, ResultComponent],
@@ -55,7 +55,7 @@ export class InputPasswordComponent implements OnInit {
   readonly isLoading = input(false);
   readonly passwordConfirmError = model(false);
   readonly sendValuesPassword = output<string>();
-  /** Registration goes back from the new password; its repetition leads back by itself. */
+  /** Leaves the new password for the step before it; the repetition leads back by itself. */
   readonly back = output();
 
   private readonly nav = inject(NavController);
@@ -100,7 +100,7 @@ export class InputPasswordComponent implements OnInit {
     whileInView(() =>
       fromEvent<KeyboardEvent>(document, 'keydown')
         .pipe(
-          // what the keypad was waiting for ends with the page
+          // the keypad is free again when its page is left: its call ends then, too
           finalize(() => this.isBusy.set(false)),
         )
         .subscribe(({ key }) => {
@@ -111,7 +111,7 @@ export class InputPasswordComponent implements OnInit {
   }
 
   ngOnInit(): void {
-    // by this record the customer comes back to the password; it never holds one
+    // this record, which never holds a password, leads the customer back to this step
     const { document, phoneNumber, email } = this.dataUser();
     keepUser(this.storage, { document, phoneNumber, email });
     this.report('start');
@@ -151,7 +151,7 @@ export class InputPasswordComponent implements OnInit {
     else if (!this.isBusy()) this.back.emit();
   }
 
-  /** Back to a new password, with all tries. */
+  /** Leads back to choosing a new password, with all tries. */
   protected returnPasswordCreate(moment: 'back' | 'anew'): void {
     if (this.isBusy()) return;
     this.retryCounter.set(0);

@@ -35,7 +35,7 @@ import { flowAddress, otpBlockingKey } from '../flow-address';
 import { AuthUserData, CodeResult } from '../sign-in-records';
 import { userDimensions } from '../user-dimensions';
 
-/** Before a new code may be asked for. */
+/** Seconds before a new code may be asked for. */
 const SECONDS = 30;
 
 const REFUSALS = {
@@ -43,7 +43,7 @@ const REFUSALS = {
   '400 202': { after: 'expired', event: 'codigo_caduco_error', text: 'El código ya caducó' },
 } as const;
 
-/** By how many codes have been counted. */
+/** Events of the last tries, by how many codes have been counted. */
 const TRIES_EVENTS: Readonly<Record<number, { shown: string; clicked: string }>> = {
   3: { shown: '2_intentos_msj', clicked: '2_intentos_click' },
   4: { shown: '1_intento_msj', clicked: '1_intento_click' },
@@ -57,7 +57,7 @@ interface Notice {
   url: string;
 }
 
-/** Four digits that the gateway has sent; the last one checks them. */
+/** Asks for the four digits that the gateway has sent; the last one checks them. */
 @Component({
   selector: 'app-input-sms-code',
   imports: [CodeFieldComponent, IonButton, IonContent, IonFooter],
@@ -65,13 +65,13 @@ interface Notice {
   styleUrl: './input-sms-code.component.scss',
 })
 export class InputSmsCodeComponent implements OnInit {
-  /** Where the code went: a mobile number or an e-mail address. */
+  /** Mobile number or e-mail address that the code went to. */
   readonly description = input.required<string>();
   readonly dataUser = input.required<AuthUserData>();
-  /** In registration, the lines that could be chosen for the code. */
+  /** Lines that could be chosen for the code; only registration has them. */
   readonly productLength = input<readonly CodeChannelOption[]>([]);
   readonly validateUserAutomatic = input(false);
-  /** In registration, "Hogar" for customers without a mobile line. */
+  /** "Hogar" for customers without a mobile line; only registration says so. */
   readonly typeService = input<'Hogar' | 'Movil'>('Movil');
   // eslint-disable-next-line @angular-eslint/no-output-on-prefix -- the pages know it by this name
   readonly onCodeValidationEmmitter = output<CodeResult>();
@@ -87,7 +87,10 @@ export class InputSmsCodeComponent implements OnInit {
   private readonly sentAt = new BehaviorSubject(Date.now());
 
   protected readonly isEmail = computed(() => this.description().includes('@'));
-  /** The user of a line has just typed the number; a holder may not be alone with the phone. */
+  /**
+   * Number or address to show. A line's user has just typed it; for holders, who may not be alone with the
+   * phone, it is masked.
+   */
   protected readonly contact = computed(() =>
     this.address.accessWord === 'usuario'
       ? inThrees(this.description())
@@ -114,7 +117,7 @@ export class InputSmsCodeComponent implements OnInit {
   protected readonly codeIsCorrect = signal(false);
   protected readonly isWrong = signal(false);
   protected readonly tries = computed(() => triesLeft(this.numberAttemps()));
-  /** The page goes on working with the accepted code. */
+  /** True while the page goes on working with the accepted code. */
   protected readonly isHandedOver = computed(
     () => this.codeIsCorrect() && ['register', 'mail-recover'].includes(this.address.flow),
   );
@@ -132,7 +135,7 @@ export class InputSmsCodeComponent implements OnInit {
     whileInView(() =>
       this.sentAt
         .pipe(
-          // it goes on while the customer looks for the message in another app
+          // the countdown goes on while the customer looks for the message in another app
           switchMap((start) => countdown(SECONDS - (Date.now() - start) / 1000)),
         )
         .subscribe((left) => this.count.set(left)),
@@ -150,9 +153,9 @@ export class InputSmsCodeComponent implements OnInit {
     if (code.length === CODE_LENGTH) this.validarCodigoSMS();
   }
 
-  /** Only what happens after the sending counts: a refused sending costs no try. */
+  /** Asks for a new code. Only one that was sent costs a try. */
   protected sendCode(): void {
-    // the button shows at the next redraw only that it waits
+    // a disabled button shows only at the next redraw
     if (this.isSending() || this.count()) return;
     this.report('cod_sms_reenvia_click');
     this.report(this.triesEvents()?.clicked);
@@ -174,7 +177,7 @@ export class InputSmsCodeComponent implements OnInit {
       )
       .subscribe({
         next: () => {
-          if (this.codeIsCorrect()) return; // the code before it has arrived after all
+          if (this.codeIsCorrect()) return; // the code before it was accepted meanwhile
           this.field().type('');
           this.error.set('');
           this.count.set(SECONDS);
@@ -233,7 +236,7 @@ export class InputSmsCodeComponent implements OnInit {
     this.onCodeValidationEmmitter.emit({ as: 'open', after });
   }
 
-  /** Wrong, expired and new codes count together. */
+  /** Counts a code that was wrong, expired or asked for anew: all cost a try. */
   private contarIntentos(isNewCode = false): void {
     const stored = oneCodeMore(this.storage.getJsonData(this.countKey(), 'number'));
     this.storage.setJsonData(this.countKey(), stored);
@@ -249,7 +252,7 @@ export class InputSmsCodeComponent implements OnInit {
   }
 
   private fail(error: unknown, prefix: string, origen: string): void {
-    // nobody misses a new code once another one is accepted
+    // a new code that failed is no matter once another one is accepted
     if (isHandled(error) || this.codeIsCorrect()) return;
     this.onCodeValidationEmmitter.emit(failedCall(error, prefix, origen));
   }

@@ -35,7 +35,7 @@ const HIDDEN = '****';
 const REFUSALS = { '400 202': 'registeredEmail', '400': 'blackListEmail' } as const;
 
 const EVENTS = {
-  /** Registration that the sign-in has opened, with the document. */
+  /** events of a registration that the sign-in has opened, with the document */
   automatic: {
     view: 'reg_log_p2_correo_view',
     invalid: 'reg_log_p2_correo_invalido',
@@ -56,7 +56,7 @@ const EVENTS = {
   },
 };
 
-/** An e-mail address, which the gateway checks for the customer's document. */
+/** Asks for an e-mail address, which the gateway checks for the customer's document. */
 @Component({
   selector: 'app-input-validation-email',
   imports: [ConsentsComponent, InputPatternDirective, IonButton, IonContent, IonFooter],
@@ -65,7 +65,7 @@ const EVENTS = {
 })
 export class InputValidationEmailComponent implements OnInit {
   readonly dataUser = input.required<AuthUserData>();
-  /** The address that is to change. */
+  /** Address that is to change. */
   readonly email = input('');
   readonly validateUserAutomatic = input(false);
   readonly sendValueEmail = output<EmailResult>();
@@ -83,11 +83,14 @@ export class InputValidationEmailComponent implements OnInit {
   private readonly masked = computed(() => this.email().replace(/^(.{0,4}).*@/, `$1${HIDDEN}@`));
   protected readonly address = linkedSignal(() => this.masked());
   private readonly isCurrent = computed(() => this.address() === this.masked());
-  /** With the hidden part in it, a new address is nobody's. */
+  /**
+   * True for an address that can be sent. One that still holds the masked part is nobody's, unless it is the
+   * current one.
+   */
   protected readonly isValid = computed(
     () => FORMAT.test(this.address()) && (this.isCurrent() || !this.address().includes(HIDDEN)),
   );
-  /** Only after the field was left: nobody is told off while typing. */
+  /** True once the field was left with a mistake: nobody is told off while typing. */
   protected readonly inputStatus = signal(false);
   protected readonly isLoading = signal(false);
   protected readonly chkPPTyC = signal(true);
@@ -151,7 +154,7 @@ export class InputValidationEmailComponent implements OnInit {
     this.sendValueEmail.emit({
       ...refusedOrFailed(REFUSALS, error, 'MSVU', 'validar_correo'),
       email,
-      ...this.consent(), // another address is asked for without these boxes
+      ...this.consent(), // the boxes do not show again when another address is asked for
     });
   }
 

@@ -35,13 +35,13 @@ import { gatewayCode, refusedOrFailed } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
 import { NumberResult } from '../sign-in-records';
 
-/** The number that got the last code. */
+/** Key of the number that got the last code. */
 const SENT_TO = 'codeSentTo';
 
-/** Nine digits in three groups. */
+/** Length of nine digits in three groups. */
 const LENGTH = 11;
 
-/** The customer names a mobile line; the gateway sends a code there. */
+/** Asks for a mobile line; the gateway sends a code there. */
 @Component({
   selector: 'app-input-validation-phone-number',
   imports: [BlockCopyPasteDirective, InputPatternDirective, IonButton, IonContent, IonFooter],
@@ -49,7 +49,7 @@ const LENGTH = 11;
   styleUrl: './input-validation-phone-number.component.scss',
 })
 export class InputValidationPhoneNumberComponent {
-  /** This number has just passed a captcha, and gets its code at once. */
+  /** Number that has just passed a captcha, and gets its code at once. */
   readonly passedNumber = input('');
   readonly sendValuesPhoneNumber = output<NumberResult>();
 
@@ -77,7 +77,7 @@ export class InputValidationPhoneNumberComponent {
 
   constructor() {
     const left = { 3: 2, 4: 1 }[this.record()?.accessCount ?? 0];
-    // the only event that calls the registration as its address does
+    // only this event calls the registration "register", as its address does
     if (left) this.report(`p1_${left}_intentos_msj`, this.record()?.document, this.address.flow);
     this.authToBeService.setValuesFirebaseService(`${this.address.flowWord}_usuario_p1_datos_view`);
     afterNextRender(() => {
@@ -91,13 +91,13 @@ export class InputValidationPhoneNumberComponent {
   }
 
   protected emitValueAndStatus(number: string): void {
-    if (number === this.shown()) return; // the field was full
+    if (number === this.shown()) return; // a digit too many changes nothing
     this.shown.set(number);
     const isFine = !number || number.length === LENGTH;
     if (isFine || this.wrong() !== 'short') this.wrong.set(null);
   }
 
-  /** Only after the field was left: nobody is told off while typing. */
+  /** Tells of a number that is too short, once the field was left: nobody is told off while typing. */
   protected validateMessageInputPhoneNumber(): void {
     if (!this.shown() || this.shown().length === LENGTH) return;
     this.wrong.set('short');
@@ -172,8 +172,8 @@ export class InputValidationPhoneNumberComponent {
   }
 
   /**
-   * Codes are counted anew for each number that gets one. Whoever comes back and asks for one more counts
-   * like somebody who has waited for it.
+   * Counts the codes, anew for each number that gets one. Whoever comes back and asks for one more counts like
+   * somebody who has waited for it.
    */
   private countCode(phoneNumber: string): void {
     const key = otpBlockingKey('Sms', this.address);

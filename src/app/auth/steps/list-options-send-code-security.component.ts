@@ -13,7 +13,7 @@ import { flowAddress } from '../flow-address';
 import { AuthUserData, OptionResult } from '../sign-in-records';
 import { userDimensions } from '../user-dimensions';
 
-/** The customer chooses the line or address that gets the code; the choice sends it. */
+/** Lets the customer choose the line or address that gets the code; the choice sends it. */
 @Component({
   selector: 'app-list-options-send-code-security',
   imports: [IonContent],
@@ -22,7 +22,7 @@ import { userDimensions } from '../user-dimensions';
 })
 export class ListOptionsSendCodeSecurityComponent implements OnInit {
   readonly title = input('Te enviaremos un código de seguridad por SMS');
-  /** Markup: hosts emphasise words. */
+  /** Text above the choice. It may hold markup: pages emphasise words. */
   readonly subTitle = input(
     '<b>Elige una de tus líneas</b> a la que quieres que enviemos el código',
   );
@@ -30,7 +30,7 @@ export class ListOptionsSendCodeSecurityComponent implements OnInit {
   readonly dataUser = input.required<AuthUserData>();
   readonly validateUserAutomatic = input(false);
   readonly getSelectItemOptionsVerification = output<OptionResult>();
-  /** While a code is on its way out of a recovery, its page bars the way back. */
+  /** True while a recovery sends a code: its page bars the way back. */
   readonly backButtonAction = output<boolean>();
 
   private readonly authToBeHttpService = inject(AuthToBeHttpService);
@@ -85,7 +85,7 @@ export class ListOptionsSendCodeSecurityComponent implements OnInit {
       });
   }
 
-  /** Registration has other names for these events when it came from the sign-in by itself. */
+  /** Reports an event. Registration has other names for it when the sign-in has opened it. */
   private report(event: string, automaticEvent?: string, chosen = {}): void {
     const name = this.validateUserAutomatic() ? automaticEvent : event;
     if (!name || !this.isRegister) return;

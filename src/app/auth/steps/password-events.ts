@@ -1,4 +1,4 @@
-/** What the keypad tells analytics; the names follow no rule. */
+/** Events of the keypad, by flow and moment; their names follow no rule. */
 export const PASSWORD_EVENTS: Readonly<Record<string, Readonly<Partial<Record<Moment, string>>>>> =
   {
     login: {
@@ -20,7 +20,7 @@ export const PASSWORD_EVENTS: Readonly<Record<string, Readonly<Partial<Record<Mo
       back: 'registro_titular_p4_retroceder_click',
       anew: 'registro_titular_ups_nueva_clave_click',
     },
-    // the registration was started from the sign-in
+    // events of a registration that was started from the sign-in
     automatic: {
       start: 'reg_log_p3_clave_view',
       show: 'reg_log_p4mostrar__click',

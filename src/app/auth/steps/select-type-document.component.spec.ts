@@ -10,7 +10,7 @@ import { SelectTypeDocumentComponent } from './select-type-document.component';
 
 const validateUser = vi.fn(() => of({ fullName: 'Ana Paz' }));
 
-/** The step at an address, with what it has reported. */
+/** Opens the step at an address, and gives what it has reported. */
 async function open(address: string, isAutomatic = false) {
   TestBed.configureTestingModule({
     providers: [

@@ -51,10 +51,7 @@ const REFUSALS = {
   MSVU: { '400 201': 'registeredDocument', '400 203': 'noProduct', '400 206': 'blackListDocument' },
 } as const;
 
-/**
- * The customer says which document is theirs; the gateway says whether it has an account, or may
- * get one.
- */
+/** Asks which document the customer has; the gateway says whether it has an account, or may get one. */
 @Component({
   selector: 'app-select-type-document',
   imports: [
@@ -69,7 +66,7 @@ const REFUSALS = {
   styleUrl: './select-type-document.component.scss',
 })
 export class SelectTypeDocumentComponent {
-  /** The address brings the document, which is checked at once. */
+  /** True when the address brings the document, which is checked at once. */
   readonly validateUserAutomatic = input(false);
   readonly sendValuesDocument = output<DocumentResult>();
 
@@ -103,7 +100,7 @@ export class SelectTypeDocumentComponent {
   protected readonly isComplete = computed(
     () => this.documentNumber().length >= this.lengths().min,
   );
-  /** Only after the field was left: nobody is told off while typing. */
+  /** True once the field was left with a mistake: nobody is told off while typing. */
   protected readonly isWrong = signal(false);
 
   constructor() {
@@ -224,7 +221,7 @@ export class SelectTypeDocumentComponent {
           return {
             as: 'accepted',
             response: { ...user, document },
-            // otherwise the next step asks for it
+            // a check without typing leaves the consent to the next step
             ...(!isAutomatic && { consentValue: this.chkPN() ? '1' : '0' }),
           };
         }),

@@ -25,7 +25,7 @@ const BUTTONS: Readonly<Record<ExistingAccountView, readonly [string, string]>> 
 
 type Moment = 'view' | 'again' | 'leave';
 
-/** "{}" is the flow's word. */
+/** Names of the events, in which "{}" stands for the flow. */
 const EVENTS: Readonly<Record<ExistingAccountView | 'login', Readonly<Record<Moment, string>>>> = {
   login: {
     view: 'ups_baja_usuario_view',
@@ -61,7 +61,7 @@ const AUTOMATIC_EVENTS: Partial<typeof EVENTS> = {
   },
 };
 
-/** The document or address belongs to an account, or the mobile number to nobody. */
+/** Says that the document or address belongs to an account, or the mobile number to nobody. */
 @Component({
   selector: 'app-existing-account-screen',
   imports: [BackBarComponent, IonButton, ResultComponent],
@@ -71,7 +71,7 @@ export class ExistingAccountScreenComponent implements OnInit {
   readonly titleView = input.required<ExistingAccountView>();
   readonly dataUser = input.required<AuthUserData>();
   readonly validateUserAutomatic = input(false);
-  /** Names the step to go on with. */
+  /** Leads back to the flow, with the step to go on at. */
   readonly tryAgainAction = output<Pick<AccessAttemptRecord, 'resumeToStep'> | null>();
 
   private readonly router = inject(Router);

@@ -29,7 +29,7 @@ const TEXTS: Readonly<Record<'document' | 'email', Refused>> = {
   },
 };
 
-/** The gateway refuses this document or address for a registration. */
+/** Says that the gateway refuses this document or address for a registration. */
 @Component({
   selector: 'app-lock-screen-blacklist',
   imports: [BackBarComponent, IonButton, ResultComponent],
@@ -50,7 +50,7 @@ const TEXTS: Readonly<Record<'document' | 'email', Refused>> = {
 export class LockScreenBlacklistComponent implements OnInit {
   readonly dataUser = input.required<AuthUserData>();
   readonly typeBlackList = input.required<'document' | 'email'>();
-  /** How analytics calls the flow. */
+  /** Name of the flow in analytics. */
   readonly flowIncome = input.required<string>();
   readonly tryAgainAction = output<Pick<AccessAttemptRecord, 'resumeToStep'>>();
 

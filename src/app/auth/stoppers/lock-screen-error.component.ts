@@ -12,7 +12,7 @@ export type LockFromScreen = 'captcha' | 'reniec' | 'enter-otp' | '';
 
 type Events = readonly [shown: string, left: string];
 const EVENTS: Events = ['_view', '_inicio_click'];
-/** A registration that was started from the sign-in names the step that locked it. */
+/** Events of a registration that was started from the sign-in, by the step that locked it. */
 const AUTOMATIC_EVENTS: Readonly<Record<string, Events>> = {
   captcha: ['_error_captcha', '_error_captcha_volver'],
   'enter-otp': ['_error_sms', '_error_sms_volver'],
@@ -20,7 +20,7 @@ const AUTOMATIC_EVENTS: Readonly<Record<string, Events>> = {
   reniec6: ['_error_preg_reniec', '_error_preg_reniec_volver'],
 };
 
-/** Too many tries, or an account that the gateway has locked. */
+/** Says that the way in is locked, after too many tries or by the gateway. */
 @Component({
   selector: 'app-lock-screen-error',
   imports: [IonButton, ResultComponent],
@@ -37,10 +37,10 @@ const AUTOMATIC_EVENTS: Readonly<Record<string, Events>> = {
     </app-result>
   `,
   styleUrl: './lock-screen-error.component.scss',
-  encapsulation: ViewEncapsulation.None, // it moves what the result shows
+  encapsulation: ViewEncapsulation.None, // the styles move a picture inside the result
 })
 export class LockScreenErrorComponent implements OnInit {
-  /** Identity questions lock for a day, everything else for a quarter of an hour. */
+  /** True when the lock lasts a day, as after identity questions; others last a quarter of an hour. */
   readonly viewDescription = input(false);
   readonly dataUser = input<AuthUserData>({ document: null });
   readonly validateUserAutomatic = input(false);

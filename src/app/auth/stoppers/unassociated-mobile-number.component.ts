@@ -10,10 +10,10 @@ import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { AuthUserData } from '../sign-in-records';
 
-/** Each part shows with status 1. */
+/** Text that the operator sets. Each part shows with status 1. */
 interface Message {
   title: string;
-  /** Markup. */
+  /** Text in markup. */
   body: string;
   footer: string;
   status: number;
@@ -21,7 +21,7 @@ interface Message {
 
 interface Button {
   title: string;
-  /** Without one the button leads back to the start. */
+  /** Address that the button opens; without one it leads back to the start. */
   url: string;
   status: number;
 }
@@ -34,7 +34,7 @@ const MESSAGE: Message = {
 };
 const BUTTON: Button = { title: 'Volver al inicio', url: '', status: 1 };
 
-/** The holder has home services only, and left no mobile number that could get a code. */
+/** Tells holders of home services only that they have left no mobile number that could get a code. */
 @Component({
   selector: 'app-unassociated-mobile-number',
   imports: [BackBarComponent, IonButton, ResultComponent],
@@ -95,7 +95,7 @@ export class UnassociatedMobileNumberComponent implements OnInit {
     this.links.open(this.button.url);
   }
 
-  /** The next confirmed password fetches them anew. */
+  /** Drops the operator's texts: the next confirmed password fetches them anew. */
   private forgetTexts(): void {
     forgetGeneralParameters(this.storage);
   }

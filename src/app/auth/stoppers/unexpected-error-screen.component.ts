@@ -8,7 +8,7 @@ import { flowAddress } from '../flow-address';
 import { AuthUserData, FailedCall } from '../sign-in-records';
 import { userDimensions } from '../user-dimensions';
 
-/** A call of the flow failed; the code helps an adviser. */
+/** Says that a call of the flow has failed, with a code that helps an adviser. */
 @Component({
   selector: 'app-unexpected-error-screen',
   imports: [IonButton, ResultComponent],

@@ -2,18 +2,18 @@ import { Component, inject, model, output } from '@angular/core';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import type { Terms } from './user-terms-screen.component';
 
-/** What somebody who registers agrees to, each with its text behind a link. */
+/** Boxes for what somebody who registers agrees to, each with its text behind a link. */
 @Component({
   selector: 'app-consents',
   templateUrl: './consents.component.html',
   styleUrl: './consents.component.scss',
 })
 export class ConsentsComponent {
-  /** Privacy policy and terms: without them nobody registers. */
+  /** Consent to privacy policy and terms: without it nobody registers. */
   readonly chkPPTyC = model.required<boolean>();
-  /** Offers are welcome. */
+  /** Consent to offers. */
   readonly chkPN = model.required<boolean>();
-  /** A text was opened. */
+  /** Text that the customer has opened. */
   readonly opened = output<Terms>();
 
   private readonly modals = inject(ModalOpenerService);

@@ -19,10 +19,10 @@ export const TERMS_TITLES: Readonly<Record<Terms, string>> = {
   3: 'Promociones y novedades',
 };
 
-/** How the screen closes when the customer accepts; going back leaves the consent as it was. */
+/** Role with which the screen closes when the customer accepts; going back leaves the consent as it was. */
 export const ACCEPTED = 'accepted';
 
-/** One of the legal texts that a consent speaks of. */
+/** Shows one of the legal texts that a consent speaks of. */
 @Component({
   selector: 'app-user-terms-screen',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],

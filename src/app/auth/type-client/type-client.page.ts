@@ -13,7 +13,7 @@ import { BackBarComponent } from '../back-bar.component';
 import { AuthAccess } from '../sign-in-records';
 import { takeReturn } from '../way-back';
 
-/** How the customer relates to the products: as their holder, or as the user of one line. */
+/** Asks how the customer relates to the products: as their holder, or as the user of one line. */
 @Component({
   selector: 'app-type-client',
   imports: [BackBarComponent, IonButton, IonContent, IonFooter],
@@ -72,7 +72,10 @@ export class TypeClientPage implements OnInit {
     void this.router.navigateByUrl(MainRoutes.onboarding_tobe, { replaceUrl: true });
   }
 
-  /** Whoever chooses a way in starts at its first step, with the failures counted so far. */
+  /**
+   * Forgets where a way in was left: whoever chooses it starts at its first step, with the failures counted so
+   * far.
+   */
   private forgetReturn(access: AuthAccess): void {
     takeReturn(this.storage);
     if (this.authToBeService.attempts('login', 'owner').current?.deleteOnExit)

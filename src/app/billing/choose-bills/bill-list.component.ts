@@ -35,10 +35,10 @@ import { InfoMessageComponent } from './info-message.component';
   styleUrl: './bill-list.component.scss',
 })
 export class BillListComponent {
-  /** Whether bills are paid here; otherwise a notice says where. */
+  /** True when bills are paid here; otherwise a notice says where. */
   readonly canPay = input.required<boolean>();
   readonly tellsProcess = input(false);
-  /** Above the payment page; without it that page shows the product's name itself. */
+  /** Title above the payment page; without it that page shows the product's name itself. */
   readonly paymentTitle = input('');
 
   private readonly payment = inject(BillsPaymentService);
@@ -51,7 +51,7 @@ export class BillListComponent {
   protected readonly hasUnreadable = computed(
     () => !!this.list.receipt()?.some(({ isPayable }) => !isPayable),
   );
-  /** The customer sees what is owed, and wants to know where it is paid. */
+  /** True when what is owed has to be paid elsewhere: a notice says where. */
   protected readonly isPaidElsewhere = computed(
     () => !this.canPay() || (!!this.list.receipt()?.length && !this.list.canChoose()),
   );

@@ -45,12 +45,12 @@ export class BillList {
   private isFirst = true;
 
   readonly product = signal<SelectedProduct | null>(null);
-  /** Nothing while another product's bills are on their way. */
+  /** Rows of the bills; null while another product's are on their way. */
   readonly receipt = signal<readonly BillRow[] | null>(null);
   readonly montoTotal = signal(0);
   readonly automaticDebit = signal<AutomaticDebitState | null>(null);
   readonly inprocess = computed(() => !!this.receipt()?.some(({ isReady }) => !isReady));
-  /** Only one back office takes payments for chosen bills. */
+  /** True for the only back office that takes payments for chosen bills. */
   readonly canChoose = computed(() => this.product()?.originSystem === OriginSystems.QOST);
   readonly isBundleWithOthers = computed(
     () => !!this.product() && isBundleWithOtherProducts(this.product()!),
@@ -60,7 +60,7 @@ export class BillList {
     const tv = product?.subProducts?.find(({ productType }) => productType === 'cableTv');
     return !this.canChoose() && !isMobileProduct(product) && tv?.serviceTechnology === 'DTH';
   });
-  /** The bill that was touched last. */
+  /** Bill that was touched last. */
   receiptSelected: BillRow | null = null;
 
   /**
@@ -92,7 +92,7 @@ export class BillList {
     );
   }
 
-  /** The customer has tapped a bill. */
+  /** Chooses the bill that the customer has tapped, or gives it up. */
   changeSelectedReceipt(index: number): void {
     const rows = this.receipt();
     if (!rows || !this.canChoose()) return;
@@ -110,7 +110,7 @@ export class BillList {
     void this.analytics.report({ product: this.product(), firebaseBasic: [event, extras] });
   }
 
-  /** Since the page was made. */
+  /** Milliseconds since the page was made. */
   get age(): number {
     return performance.now() - this.created;
   }
@@ -149,12 +149,12 @@ export class BillList {
     return rows;
   }
 
-  /** Whether the account pays by itself, and whether the header offers that it does. */
+  /** Asks whether the account pays by itself, and whether the header offers that. */
   private askForSchedule(rows: readonly BillRow[]): Observable<unknown> {
     const product = this.product();
     if (!product) return EMPTY;
     const { accountCode, identifier } = product;
-    // homes of the older back offices are asked for without it
+    // homes of the older back offices are asked for without the mark of overdue bills
     const asksOverdue = isMobileProduct(product) || Array.isArray(product.debts);
     const hasOverdue = asksOverdue && rows.some(({ isOverdue }) => isOverdue);
     const debit$ = rows.length

@@ -9,7 +9,7 @@ const NOTICES: Readonly<Record<number, string>> = {
   10: 'Pronto podrás pagar tus recibos por aquí. Mientras tanto, paga por tu banco o medio favorito. Recuerda hacerlo con tu cuenta financiera.',
 };
 
-/** Tells how bills are paid: by automatic debit, or not here. What it says is decided once. */
+/** Tells how bills are paid: by automatic debit, or not here. It does not change once it shows. */
 @Component({
   selector: 'app-info-message',
   template: `
@@ -19,7 +19,7 @@ const NOTICES: Readonly<Record<number, string>> = {
   host: { class: 'mz-notice' },
 })
 export class InfoMessageComponent implements OnInit {
-  /** Without one, the two flags choose. */
+  /** Number of the notice; without one the two flags choose. */
   readonly type = input<number | string>();
   readonly showNormalMessage = input(false);
   readonly showInProcessMessage = input(false);

@@ -12,7 +12,7 @@ import { BillList } from './bill-list';
 import { BillListComponent } from './bill-list.component';
 import { SelectListComponent } from './select-list.component';
 
-/** The bills of home services and of the bundle, as the older back offices send them. */
+/** Shows the bills of home services and of the bundle, as the older back offices send them. */
 @Component({
   selector: 'app-receipt-all',
   imports: [BillListComponent, ProductSelectComponent, SelectListComponent],

@@ -5,7 +5,7 @@ import { ProductSelectComponent } from '../../shared/select/product-select.compo
 import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
 import { ReceiptMobileComponent } from './receipt-mobile.component';
 
-/** The bills of the selected product. Another product can be picked above them. */
+/** Shows the bills of the selected product. Another product can be picked above them. */
 @Component({
   selector: 'app-receipt-list',
   imports: [ProductSelectComponent, ReceiptMobileComponent, SuspensionLineComponent],

@@ -9,7 +9,7 @@ import { ProductService } from '../../core/products/product.service';
 import { Phone } from '../../platform/phone';
 import { Result } from '../../shared/result/result.page';
 
-/** The bills could not be had. */
+/** Error page for bills that could not be loaded. */
 export function billsFailed(): Result {
   const analytics = inject(AnalyticsService);
   const { selectedProduct } = inject(ProductService);
@@ -22,7 +22,7 @@ export function billsFailed(): Result {
   });
 }
 
-/** The back end has refused them. */
+/** Error page for bills that the back end has refused. */
 export const billsRefused = (): Result =>
   withoutBills('No hemos podido continuar con tu transacción', goHome());
 

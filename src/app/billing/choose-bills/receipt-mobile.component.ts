@@ -6,7 +6,7 @@ import { skipInProcess } from '../bill-rows';
 import { BillList } from './bill-list';
 import { BillListComponent } from './bill-list.component';
 
-/** The bills of the selected product, and the way to their payment. */
+/** Shows the bills of the selected product, and the way to their payment. */
 @Component({
   selector: 'app-receipt-mobile',
   imports: [BillListComponent],

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { ReceiptMobileComponent } from './receipt-mobile.component';
 
-/** The bills of a mobile line that an older back office sends. */
+/** Shows the bills of a mobile line that an older back office sends. */
 @Component({
   selector: 'app-receipt-mobile-page',
   imports: [ReceiptMobileComponent],

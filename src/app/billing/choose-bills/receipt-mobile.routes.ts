@@ -1,7 +1,7 @@
 import { Routes } from '@angular/router';
 import { resultPage } from '../../shared/result/result-route';
 
-/** Bills outside the signed-in area, and what is shown in their place. */
+/** Pages of bills outside the signed-in area, and what is shown in their place. */
 export default [
   {
     path: '',

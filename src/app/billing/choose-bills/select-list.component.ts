@@ -6,7 +6,7 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { productIcon } from '../../shared/select/product-icon';
 
-/** The customer's other products, whose bills can be shown instead. Its page shows and hides it. */
+/** Lists the customer's other products, whose bills can be shown instead. Its page shows and hides it. */
 @Component({
   selector: 'app-select-list',
   template: `
@@ -38,7 +38,7 @@ import { productIcon } from '../../shared/select/product-icon';
   `,
 })
 export class SelectListComponent {
-  /** False: a product was chosen, and the list has done its work. */
+  /** False once a product was chosen: the list has done its work. */
   readonly showSelect = output<boolean>();
   readonly newCurrentProduct = output<ContractedProduct>();
 
@@ -58,7 +58,7 @@ export class SelectListComponent {
     this.newCurrentProduct.emit(product);
   }
 
-  /** Among bills a bundle goes by its name, and every landline has an area code. */
+  /** Name of a product in this list: a bundle goes by its own, and every landline has an area code. */
   protected title(product: ContractedProduct): string {
     const department = product.department || 'unknown';
     return selectedProductTitle({ ...product, phonesList: [], department });

@@ -1,7 +1,7 @@
 import { DebtInvoice } from '../bill-records';
 import { canBeChosen, monthGroups } from './month-groups';
 
-/** Of a service, as "H" or "M", and the month in which it was issued. */
+/** Makes a bill of "H 2026 03": the service, and the month in which it was issued. */
 function bill(text: string): DebtInvoice {
   const [service, year, month] = text.split(' ');
   return {

@@ -2,12 +2,12 @@ import { DebtInvoice } from '../bill-records';
 
 /** The bills of a month: one for each service. */
 export interface MonthGroup {
-  /** Names the month and its due day. */
+  /** Bill that names the month and its due day. */
   heading: DebtInvoice;
   bills: readonly DebtInvoice[];
 }
 
-/** From the oldest month on. The same month of two years is one group. */
+/** Groups bills by month, from the oldest on. The same month of two years is one group. */
 export function monthGroups(bills: readonly DebtInvoice[]): MonthGroup[] {
   const months = new Map<number, DebtInvoice>();
   for (const bill of bills) months.set(bill.receiptMonth ?? 0, bill);
@@ -21,7 +21,7 @@ export function monthGroups(bills: readonly DebtInvoice[]): MonthGroup[] {
     .sort((one, other) => year(one) - year(other));
 }
 
-/** With three bills or more, the oldest month is paid first. */
+/** True for a bill that can be paid now: with three bills or more, the oldest month comes first. */
 export function canBeChosen(
   bill: DebtInvoice,
   bills: readonly DebtInvoice[],

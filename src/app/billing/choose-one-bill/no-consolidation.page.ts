@@ -20,7 +20,7 @@ import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
 import { UnreadableBillComponent } from '../unreadable-bill.component';
 import { canBeChosen, monthGroups } from './month-groups';
 
-/** A bundle whose services have bills of their own: one of them is paid at a time. */
+/** Shows the bills of a bundle whose services have one each. They are paid one at a time. */
 @Component({
   selector: 'app-no-consolidation',
   imports: [
@@ -44,7 +44,7 @@ export class NoConsolidationComponent {
   private readonly left = pageLeft();
 
   protected readonly product = toSignal(this.productService.selectedProduct.current$);
-  /** Other cards write to the product, too: the choice stays as long as the debts do. */
+  /** Debts of the product. Other cards write to it, too: the choice stays as long as the debts do. */
   protected readonly debts = computed(
     () => this.product()?.debts as ProductDebts | null | undefined,
   );
@@ -82,7 +82,7 @@ export class NoConsolidationComponent {
     return getMonth(String(month)).full;
   }
 
-  /** "05 de marzo", of YYYYMMDD. */
+  /** Turns YYYYMMDD into "05 de marzo". */
   protected convertDebtDate(date: string): string {
     if (!date) return '';
     const day = date.replace(/(....)(..)(..)/, '$1-$2-$3');
@@ -104,7 +104,7 @@ export class NoConsolidationComponent {
       .subscribe();
   }
 
-  /** After a payment nobody knows what is left. */
+  /** Loads the debts where they are not known: after a payment nobody knows what is left. */
   private load(): void {
     if (this.product() && !this.debts())
       void this.debtsService.getDebts({ stays: true, isAsked: false });

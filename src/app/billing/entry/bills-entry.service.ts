@@ -23,7 +23,7 @@ export class BillsEntryService {
   private readonly observabilityService = inject(ObservabilityService);
   private readonly goHome = goHome();
 
-  /** A prepaid line may owe an old bill: whoever was told so sees it. */
+  /** Opens what is owed. A prepaid line may owe an old bill: whoever was told so sees it. */
   async pay(link?: DeepLinkPage): Promise<void> {
     if (link) this.observabilityService.registerPageAction('Pago de recibos en linea', link.age);
     if (link && this.leadsPrepaidHome()) return;
@@ -33,15 +33,15 @@ export class BillsEntryService {
     if (link) await this.end(link);
   }
 
-  /** In detail. */
+  /** Opens the bill in detail. */
   async showBill(link: DeepLinkPage): Promise<void> {
     if (this.leadsPrepaidHome() || this.tellsToWait('ver_detalle_recibos')) return;
-    // the host of web pages takes it, and starts the home anew after the bill
+    // the host of web pages reads this mark, and starts the home anew after the bill
     this.storage.setData(BY_LINK, 'true');
     this.storage.setNewServiceID();
     this.observabilityService.registerPageAction('Detalle de recibos', link.age);
     await this.debtsService.openBill();
-    // the customer may have gone elsewhere before there was a bill
+    // no bill opened: the customer may have gone elsewhere before there was one
     if (!this.leadsToBill()) this.storage.removeData(BY_LINK);
     await this.end(link);
   }
@@ -51,7 +51,7 @@ export class BillsEntryService {
     return String(this.router.currentNavigation()?.extractedUrl ?? url).endsWith('/receipt/detail');
   }
 
-  /** The footer may have asked for the bill meanwhile. */
+  /** Ends the link's page, once no bill is being loaded: the footer may have asked for it meanwhile. */
   private async end(link: DeepLinkPage): Promise<void> {
     await firstValueFrom(
       this.productService.isPendingServicesDebt.pipe(filter((isPending) => !isPending)),
@@ -59,14 +59,14 @@ export class BillsEntryService {
     link.endIfStill();
   }
 
-  /** A link is sent to everybody, and prepaid lines have no bills as a rule. */
+  /** Leads prepaid lines home: a link is sent to everybody, and they have no bills as a rule. */
   private leadsPrepaidHome(): boolean {
     const isPrepaid = isPrepaidProduct(this.productService.selectedProduct.current);
     if (isPrepaid) void this.goHome();
     return isPrepaid;
   }
 
-  /** Whether the line is too new; `origin` says for what. */
+  /** True when the line is too new, which the customer is told; `origin` says for what. */
   private tellsToWait(origin?: string): boolean {
     const isNew = !!this.productService.selectedProduct.current?.isNewDischarge;
     if (isNew) void this.newDischargeService.showModal(origin);

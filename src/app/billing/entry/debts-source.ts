@@ -10,7 +10,7 @@ import {
 } from '../../core/products/product-types';
 import { ProductDebts } from '../bill-records';
 
-/** Which back end knows what a product owes; its debts come as a `ReceiptItem[]` or as `ProductDebts`. */
+/** Back end that knows what a product owes; its debts come as a `ReceiptItem[]` or as `ProductDebts`. */
 export type DebtsSource = 'list' | 'bundle' | 'as-is';
 
 export function debtsSource(
@@ -23,7 +23,7 @@ export function debtsSource(
   return isBundleProduct(product) ? 'bundle' : 'as-is';
 }
 
-/** The page for the debts that a product has on it, as route commands. */
+/** Page for the debts that a product has on it, as route commands. */
 export function billPage(product: SelectedProduct): string[] {
   const { department, identifier, productID } = product;
   if (debtsSource(product) === 'list') {

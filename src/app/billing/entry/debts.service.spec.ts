@@ -36,7 +36,7 @@ function setUp(product: ContractedProduct) {
     pages: () => opened.mock.calls.map(([commands]) => (commands as string[]).join('/')),
     debts: () => products.selectedProduct.value?.debts,
     isBusy: () => products.isPendingServicesDebt.value || spinner.isSpinnerShowing(),
-    /** No card is closed. */
+    /** Answers that no card is closed. */
     open: () => http.expectOne((r) => r.url.includes('maintenance-6-')).flush(null),
     asked: (path: string) => vi.waitFor(() => http.expectOne((r) => r.url.endsWith(path))),
   };

@@ -53,12 +53,12 @@ import { VerolisService } from '../read-bill/verolis.service';
 import { billPage, debtsSource } from './debts-source';
 import { ReceiptMobileService } from './receipt-mobile.service';
 
-/** The number under which the operator can close the payment of bills. */
+/** Number of the card by which the operator can close the payment of bills. */
 const MAINTENANCE_WIDGET = 6;
 
 const UP_TO_DATE = '/intranet/up-to-date';
 
-/** What came of asking: the debts (null: nobody knows), that there are none, or that the back end does not say. */
+/** Result of asking: the debts (null: nobody knows), that there are none, or that the back end does not say. */
 type Answer =
   { debts: ProductDebts | ReceiptItem[] | null } | 'nothing owed' | 'refused' | 'unanswered';
 
@@ -84,7 +84,7 @@ export class DebtsService {
   readonly loading = new Subject<boolean>();
   readonly loadingVerolis = new Subject<boolean>();
   private readonly newLoad = new Subject<void>();
-  /** On which nothing was owed when it was asked for last. */
+  /** Product on which nothing was owed when it was asked for last. */
   private settled: string | null = null;
 
   constructor() {
@@ -92,8 +92,8 @@ export class DebtsService {
   }
 
   /**
-   * A page that `stays` shows them itself. Where nobody has asked to see what is owed, as on the way back from a
-   * payment, `isAsked` is false: reports would count a tap.
+   * Loads the debts and opens their page; one that `stays` shows them itself. Where nobody has asked to see what
+   * is owed, as on the way back from a payment, `isAsked` is false: reports would count a tap.
    */
   getDebts({ stays = false, isAsked = true } = {}): Promise<void> {
     return this.lead((product, customer) =>
@@ -120,8 +120,8 @@ export class DebtsService {
   }
 
   /**
-   * Ends when the customer has been led on. Only the newest load counts, for the product that is still
-   * selected, and while the customer has not gone elsewhere.
+   * Covers the page and runs a load until the customer has been led on. Only the newest counts, for the product
+   * that is still selected, and while the customer has not gone elsewhere.
    */
   private async lead(
     on: (product: SelectedProduct, customer: CustomerModel) => Observable<unknown>,
@@ -151,21 +151,21 @@ export class DebtsService {
     await load$.forEach(() => undefined);
   }
 
-  /** Whether the back end has said so of the selected product. */
+  /** True when the back end has said that the selected product owes nothing. */
   get owesNothing(): boolean {
     const product = this.productService.selectedProduct.current;
     if (!product) return false;
     return this.settled === product.identifier || billPage(product)[0] === UP_TO_DATE;
   }
 
-  /** Opens the page for the debts; a payment has left them unknown. */
+  /** Opens the page for the debts, and loads them first where a payment has left them unknown. */
   getDebtsLink(): void {
     const product = this.productService.selectedProduct.current;
     if (product && !product.debts) return void this.getDebts({ isAsked: false });
     const page = product ? billPage(product) : [`/${MainRoutes.home}`];
     if (page[0] === UP_TO_DATE)
       void this.analytics.report({ firebaseBasic: 'view_al_dia_pagos_p1' });
-    // from the page of a payment; a bill in a window leads on from the home
+    // takes the place of a payment's page; the home, from which a bill in a window leads on, stays
     const replaceUrl = this.router.url !== `/${MainRoutes.home}`;
     const animationDirection = replaceUrl ? 'back' : 'forward';
     void this.nav.navigateForward(page, { replaceUrl, animationDirection });
@@ -184,16 +184,19 @@ export class DebtsService {
       : this.getDebts();
   }
 
-  /** In place of bills, for a prepaid line that was picked among them. */
+  /** Opens a top-up in place of bills, for a prepaid line that was picked among them. */
   async topUp(): Promise<void> {
     const topUp = [`/${MainRoutes.recharge}`];
     await this.guardedRouter.navigateValidatingSuspension(topUp, 'Recargar');
-    // a suspended line stays among the bills, and has none
+    // a suspended line cannot top up: it stays among the bills, and has none
     if (this.productService.selectedProduct.current?.isSuspend)
       this.receiptMobileService.updateReceiptList();
   }
 
-  /** The home selects what is picked there when it has loaded it, and takes the spinner over. */
+  /**
+   * Tells of a product that is picked on the home, which selects it once it is loaded, and takes the spinner
+   * over.
+   */
   private pickedOnHome(): Observable<unknown> {
     return this.headerScrollService.getCurrentProduct().pipe(
       skip(1),
@@ -239,7 +242,7 @@ export class DebtsService {
     );
   }
 
-  /** The back end wants a mobile line, too. */
+  /** Asks for the bundle's debts. The back end wants a mobile line, too. */
   private getInfoJxProductDebt(product: SelectedProduct): Observable<HttpResponse<ProductDebts>> {
     const request = jxDebtQueryRequest(product);
     return request.products.length < 2
@@ -252,7 +255,7 @@ export class DebtsService {
     return this.receiptMobileService.getInvoices(request).pipe(
       map(({ body }) => {
         const bills = body?.data?.recibosList ?? [];
-        const code = body?.responseCode; // as text: anything else is no answer
+        const code = body?.responseCode; // a number is no answer: the code comes as text
         if (code !== '0' && code !== '2') return body ? 'refused' : 'unanswered';
         if (code === '2' || !bills.length) {
           this.store(product, null, true);
@@ -315,12 +318,12 @@ export class DebtsService {
     );
   }
 
-  /** The bill knows the app's pages by their address. */
+  /** What follows when the bill opens an address of the app. */
   private billExits(product: SelectedProduct): BillExits {
     const callbackPayment = `${AppLocalOrigin}/`;
     const callback = callbackPayment + MainRoutes.home;
     const goHome = async () => {
-      if (isBundleProduct(product)) return; // what lies below shows again
+      if (isBundleProduct(product)) return; // the page below shows again
       await this.nav.navigateForward(MainRoutes.home, { replaceUrl: true });
       reloadApp();
     };
@@ -331,12 +334,12 @@ export class DebtsService {
     return { callback, callbackPayment, exitTo: (address) => exits.get(address) };
   }
 
-  /** Pages of bills and payments, and those of links, give way to what they lead to. */
+  /** True on pages of bills, payments and links, which give way to what they lead to. */
   private isPassedThrough(): boolean {
     return /\/(deeplink|receipt-list|receipt-mobile|summary\/payment)\b/.test(this.router.url);
   }
 
-  /** A page of bills that leads on is done: back from the next page is the home. */
+  /** Opens a page in place of the bills that lead to it: back from there is the home. */
   private goTo(page: string[]): Observable<unknown> {
     if (page[0] === UP_TO_DATE)
       void this.analytics.report({ firebaseBasic: 'view_al_dia_pagos_p1' });

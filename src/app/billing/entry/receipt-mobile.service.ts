@@ -6,14 +6,14 @@ import { InvoicesRequest } from '../../core/debts/debt-query';
 import { DebtRequestsService } from '../../core/debts/debt-requests.service';
 import { InvoicesReply } from '../bill-records';
 
-/** The bills of QOST products. */
+/** Loads the bills of QOST products. */
 @Injectable({ providedIn: 'root' })
 export class ReceiptMobileService {
   private readonly debtRequests = inject(DebtRequestsService);
   private readonly refresh = new Subject<void>();
   private startDate: Date | null = null;
 
-  /** A failure is told by the status of the reply, which then has no body. */
+  /** Asks for the bills. A failure is told by the status of the reply, which then has no body. */
   getInvoices(request: InvoicesRequest): Observable<HttpResponse<InvoicesReply | null>> {
     return this.debtRequests
       .getInvoicesRestrictions<InvoicesReply>(request)
@@ -29,12 +29,12 @@ export class ReceiptMobileService {
     return this.refresh.asObservable();
   }
 
-  /** When the customer asked for the bills: pages report how long it took. */
+  /** Notes when the customer asked for the bills: pages report how long it took. */
   setStartDate(date: Date): void {
     this.startDate = date;
   }
 
-  /** Seconds until now. */
+  /** Seconds since the customer asked for the bills. */
   loadTime(): number {
     return this.startDate ? (Date.now() - this.startDate.getTime()) / 1000 : 0;
   }

@@ -4,7 +4,7 @@ import listZones from './roaming-zones.json';
 
 /** A package as the catalogue shows it. */
 export interface ShownPackage extends PackageCatalogItem {
-  /** A roaming package says for which countries it is. */
+  /** Countries in which a roaming package counts. */
   zone?: string;
   countries?: string[];
 }

@@ -23,10 +23,10 @@ import { PackageFlowService } from './package-flow.service';
 import { beforeCatalogue, buysOnBill, PackageCatalogItem } from './package-records';
 import { DATA_PACKAGES } from './package-type';
 
-/** Of the data packages that are paid on a bill, and of a category that the app does not know. */
+/** Icon for data packages that are paid on a bill, and for a category that the app does not know. */
 const PARCEL = 'assets/icon/svg/package/planes_package.svg';
 
-/** The packages that the line may buy, one category at a time. */
+/** Shows the packages that the line may buy, one category at a time. */
 @Component({
   selector: 'app-package-detail',
   imports: [HeaderComponent, IonButton, IonContent, SolesPipe],
@@ -60,7 +60,7 @@ export class PackageCatalogueComponent {
         })),
   );
 
-  /** A package is bought for the line whose catalogue shows. */
+  /** What the page shows, with the line that it is for: a package is bought for that one. */
   private readonly catalogue = signal<{ line: string; items: PackageCatalogItem[] } | null>(null);
   private readonly activated = toSignal(this.packageCatalogue.packageActivated.current$);
   protected readonly order = computed(() =>
@@ -75,7 +75,7 @@ export class PackageCatalogueComponent {
       ? PARCEL
       : (CATEGORIES[this.order()]?.icon ?? PARCEL),
   );
-  /** The roaming package whose countries show. */
+  /** Roaming package whose countries show. */
   protected readonly expanded = signal<string | null>(null);
 
   constructor() {
@@ -90,7 +90,7 @@ export class PackageCatalogueComponent {
     );
   }
 
-  /** Each purchase begins here: the next one, too, for which the page comes back. */
+  /** Begins a purchase: also the next one, for which the page comes back. */
   private countPurchase(): void {
     if (this.isCounted && !this.flow.bought) return;
     this.isCounted = true;
@@ -146,7 +146,7 @@ export class PackageCatalogueComponent {
     );
   }
 
-  /** In place of this page, which would ask again on the way back. */
+  /** Opens the error in place of this page, which would ask again on the way back. */
   private showError(): void {
     const kind = buysOnBill(this.product()) ? 0 : 1;
     void this.nav.navigateForward(`/intranet/summary/package/error/${kind}`, { replaceUrl: true });

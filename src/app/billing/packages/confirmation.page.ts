@@ -24,7 +24,7 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
   [ProductTypes.PREPAGO]: 'pantalla_confirmación_comprapaqueteprepago',
 };
 
-/** The package was bought. */
+/** Says that the package was bought. */
 @Component({
   selector: 'app-package-confirmacion',
   imports: [CellphonePipe, FactsComponent, HeaderComponent, IonButton, ResultComponent, SolesPipe],
@@ -52,7 +52,7 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
     </app-result>
   `,
   styles: `
-    /* what was bought is in view with the words */
+    /* keeps what was bought in view together with the words */
     app-result {
       --below: 170px;
     }
@@ -78,7 +78,7 @@ export class PackageConfirmationComponent implements OnInit {
   private readonly product = inject(ProductService).selectedProduct.current;
   protected readonly knownCode = knownCode;
   protected readonly isOnBill = buysOnBill(this.product);
-  /** The route opens with a purchase only. */
+  /** The purchase. The route opens with one only. */
   protected readonly item = this.flow.bought!.item;
   protected readonly order = this.flow.bought!.order;
 
@@ -93,7 +93,7 @@ export class PackageConfirmationComponent implements OnInit {
     if (isForAnother) {
       await this.tell('Compra de Paquetes', 'click', 'Comprar otro paquete');
       this.analytics.log('paquetes_p4_click_comprar_otro', this.named());
-      // the catalogue lies below
+      // back leads to the catalogue below
       if (!(await this.onePageBack())) await this.nav.navigateRoot(firstPage(this.product));
     } else {
       await this.tell('Compra de Paquetes', 'click', 'Volver a mi línea');

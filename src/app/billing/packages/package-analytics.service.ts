@@ -3,7 +3,7 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { PackageCatalogItem } from './package-records';
 
-/** What the pages of a package purchase tell of the customer's line, and of the package. */
+/** Reports what happens in a package purchase, with the customer's line and the package. */
 @Injectable({ providedIn: 'root' })
 export class PackageAnalytics {
   private readonly analytics = inject(AnalyticsService);
@@ -17,7 +17,7 @@ export class PackageAnalytics {
     return this.analytics.report({ gtm: [category, action, label, { ...about, ...more }] });
   }
 
-  /** The event names the kind of product by itself. */
+  /** Reports an event, which brings the kind of product along by itself. */
   log(event: string, item?: Pick<PackageCatalogItem, 'name'> | null, more?: GtmDimensions): void {
     const about = item && { nombre_producto: item.name };
     void this.analytics.report({ firebaseBasic: [event, { ...about, ...more }] });

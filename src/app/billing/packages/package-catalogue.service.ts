@@ -10,7 +10,7 @@ import { isAmount } from '../../shared/pipes/soles.pipe';
 import { PackageCatalogItem } from './package-records';
 import { PackageTypeItem } from './package-type';
 
-/** The packages that a line may buy, by category. */
+/** Loads the packages that a line may buy, by category. */
 @Injectable({ providedIn: 'root' })
 export class PackageCatalogueService {
   private readonly apiService = inject(ApiService);
@@ -21,7 +21,7 @@ export class PackageCatalogueService {
     'packageAvailable',
     [],
   );
-  /** Which category of packages shows: its `porder`. */
+  /** `porder` of the category whose packages show. */
   readonly packageActivated = new StoredValue<string>(
     this.storage,
     'packageActivated',

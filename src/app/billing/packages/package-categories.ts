@@ -1,16 +1,16 @@
 const FOLDER = 'assets/icon/svg/package/';
 
 interface PackageCategory {
-  /** As packages name it. */
+  /** Category's name in the packages. */
   id: string;
   icon: string;
-  /** On its tab: chosen, and not. */
+  /** Icons of its tab: chosen, and not. */
   tabIcons: readonly [string, string];
-  /** As analytics name its tab. */
+  /** Name of its tab in analytics. */
   tab: string;
 }
 
-/** By their order, under which the back end lists them and the app keeps the chosen one. */
+/** Categories by `porder`, under which the back end lists them and the app keeps the chosen one. */
 export const CATEGORIES: Readonly<Record<string, PackageCategory | undefined>> = {
   1: {
     id: 'bundle',

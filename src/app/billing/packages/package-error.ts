@@ -14,8 +14,8 @@ import { beforeCatalogue, UNANSWERED } from './package-records';
 const HOME = `/${MainRoutes.home}`;
 
 /**
- * Where "ENTENDIDO" leads: 0 no types or no catalogue of a line with a bill, 1 no other catalogue. What may
- * have been bought shows on the home.
+ * Page to which "ENTENDIDO" leads: 0 no types or no catalogue of a line with a bill, 1 no other catalogue. What
+ * may have been bought shows on the home.
  */
 const TARGETS: Readonly<Record<string, string>> = {
   0: HOME,
@@ -30,7 +30,7 @@ const UNSURE = {
   lines: ['Antes de comprarlo otra vez, mira en tu inicio si ya lo tienes'],
 };
 
-/** A step of buying a package has failed. */
+/** Error page for a failed step of buying a package. */
 export function packageError({ type }: Params): Result {
   const nav = inject(NavController);
   const router = inject(Router);

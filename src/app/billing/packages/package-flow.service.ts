@@ -6,16 +6,16 @@ import { PackageOrder } from '../../orders/external.service';
 import { PickedPackage } from './package-records';
 
 /**
- * What the pages of a purchase hand on to each other. It stands in no address, and belongs to the product
+ * Holds what the pages of a purchase hand on to each other. It stands in no address, and belongs to the product
  * that is selected: with another one the purchase begins anew.
  */
 @Injectable({ providedIn: 'root' })
 export class PackageFlowService {
   private readonly productService = inject(ProductService);
 
-  /** The line of the bundle from whose page the customer came. */
+  /** Line of the bundle from whose page the customer came. */
   private lookedAt?: string;
-  /** Chosen in the catalogue of its line. */
+  /** Package that was chosen in the catalogue of its line. */
   picked: PickedPackage | null = null;
   bought: { item: PickedPackage; order: Partial<PackageOrder> } | null = null;
 
@@ -29,7 +29,7 @@ export class PackageFlowService {
     this.bought = null;
   }
 
-  /** Whose packages the catalogue shows. */
+  /** Line whose packages the catalogue shows. */
   get line(): string {
     const product = this.productService.selectedProduct.current;
     return product ? purchaseLine(product, this.lookedAt) : '';

@@ -16,24 +16,24 @@ import { ExternalService, PackageOrder, PackageOrderReply } from '../../orders/e
 import { PackageFlowService } from './package-flow.service';
 import { PickedPackage } from './package-records';
 
-/** What came of a purchase; nothing was ordered where the balance is too small, or not known. */
+/** How a purchase ended; nothing was ordered where the balance is too small, or not known. */
 export type PurchaseEnd =
   | 'bought'
   | 'refused'
-  /** The order may have arrived all the same. */
+  /** Nobody has answered: the order may have arrived all the same. */
   | 'unanswered'
   | 'balance unknown'
   | { balance: number };
 
 type Balances = BalancesReply<Allowance>;
-/** Milliseconds in which balances come mostly. */
+/** Milliseconds in which most balances have come. */
 const SOON = 3000;
-/** So long a package may take until the balances show it. */
+/** Milliseconds that a package may take until the balances show it. */
 const LAG = 5 * 60_000;
-/** The answer to an order that was taken. */
+/** Reply to an order that was taken. */
 const BOUGHT: PackageOrderReply = { responseCode: '0' };
 
-/** What was bought for a line of late, and its balances before. */
+/** Packages bought for a line of late, and its balances before. */
 interface Recent {
   before: Balances | null;
   count: number;
@@ -42,7 +42,7 @@ interface Recent {
 
 type Line = Pick<SelectedProduct, 'productID' | 'identifier'>;
 
-/** Ends the work without an echo: the customer may try again at once. */
+/** Ends a purchase that did not happen: the customer may try again at once. */
 class NotBought extends Error {
   constructor(readonly end: PurchaseEnd) {
     super('not bought');
@@ -59,7 +59,7 @@ export class PackageOrderService {
   private readonly customerService = inject(CustomerService);
   private readonly analytics = inject(AnalyticsService);
   private readonly purchase = new Once<PurchaseEnd>();
-  /** By line: a package that was bought a moment ago is not the one that is looked for. */
+  /** Purchases of late by line: a package that was bought a moment ago is not the one that is looked for. */
   private readonly recent = new Map<string, Recent>();
 
   constructor() {
@@ -84,7 +84,10 @@ export class PackageOrderService {
       );
   }
 
-  /** What the app knows serves, unless it would refuse by it: a balance can be filled elsewhere meanwhile. */
+  /**
+   * Balances before the order. Known ones serve, unless they would refuse it: a balance can be filled
+   * elsewhere.
+   */
   private balancesBefore({ product, line, amount }: PickedPackage): Observable<Balances | null> {
     const asked = lineOf(product, line);
     const isPrepaid = isPrepaidProduct(product);
@@ -97,7 +100,7 @@ export class PackageOrderService {
     const known = this.balancesService.known<Allowance>(asked);
     if (known && !missing(known)) return of(known);
     const balances$ = this.balancesService.ask<Allowance>(asked);
-    // what is paid with the bill needs none, but a lost answer is looked for by them
+    // lines with a bill need no balance, only a lost answer is looked for by it: so they don't wait long
     return (isPrepaid ? balances$ : balances$.pipe(timeout(SOON))).pipe(
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
       tap((balances) => {
@@ -180,13 +183,16 @@ export class PackageOrderService {
     return { documentNumber, documentType };
   }
 
-  /** Nobody knows what was bought: balance and packages are asked for before the next purchase. */
+  /**
+   * Forgets balance and packages, so that they are asked for before the next purchase: nobody knows what was
+   * bought.
+   */
   private forgetAnswers(): void {
     this.productService.forgetAnswers();
     this.flow.begin();
   }
 
-  /** The purchase stands, whatever comes of the record. */
+  /** Keeps a record of the purchase, which stands whatever comes of this. */
   private saveBD(product: SelectedProduct, record: RegulatoryRequest): void {
     const log = (event: string) => void this.analytics.report({ product, firebaseBasic: event });
     this.externalService.getProvisionRegulatoryTransaction(record, 'tell').subscribe({
@@ -196,11 +202,13 @@ export class PackageOrderService {
   }
 }
 
-/** Of the bundle it is one of its lines. */
+/** Line for which balances are asked; the bundle's have their own. */
 const lineOf = (product: SelectedProduct, line: string): Line =>
   product.phonesList?.find(({ identifier }) => identifier === line) ?? product;
 
-/** Data that were used meanwhile do not count, nor does a package that has run out. */
+/**
+ * Counts packages that are new. Neither data used meanwhile nor a package that has run out change the count.
+ */
 function newPackages(before: Balances, now: Balances): number {
   const packagesOf = ({ balances = [] }: Balances) =>
     balances

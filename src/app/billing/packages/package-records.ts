@@ -3,12 +3,12 @@ import { ProductTypes } from '../../core/products/product-types';
 
 /** A package as the catalogue has it. */
 export interface PackageCatalogItem {
-  /** Its offer code. */
+  /** Offer code of the package. */
   paqueteId: string;
   name: string;
-  /** How long it lasts, in words. */
+  /** Time for which it lasts, in words. */
   periodDuration: string;
-  /** Soles. */
+  /** Price in soles. */
   amount: number | string;
   billingMethod: string;
   category?: { categoryId: string }[];
@@ -16,27 +16,27 @@ export interface PackageCatalogItem {
 
 /** A package on its way from the catalogue to the order. */
 export interface PickedPackage extends PackageCatalogItem {
-  /** Whose catalogue it stood in: that line gets it. */
+  /** Line that gets the package: the one whose catalogue it stood in. */
   line: string;
-  /** The product whose line it is. */
+  /** Product to which the line belongs. */
   product: SelectedProduct;
 }
 
 const { JX, POSTPAGO } = ProductTypes;
 
-/** Lines that see data packages only, and read that they pay on the bill. */
+/** True for lines that see data packages only, and read that they pay on the bill. */
 export const buysOnBill = (product: { productID: number } | null) =>
   product?.productID === POSTPAGO || product?.productID === JX;
 
 const TYPES = '/intranet/summary/package';
 
-/** Where the phone's back leads when no page lies below. */
+/** Page to which the phone's back leads when none lies below. */
 export const beforeCatalogue = (product: SelectedProduct | null): string =>
   buysOnBill(product) ? '/intranet/summary' : TYPES;
 
-/** Where a purchase begins. */
+/** Page on which a purchase begins. */
 export const firstPage = (product: SelectedProduct | null): string =>
   buysOnBill(product) ? `${TYPES}/detail` : TYPES;
 
-/** The error page of an order that nobody has answered: it may have been bought. */
+/** Number of the error page for an order that nobody has answered: it may have been bought. */
 export const UNANSWERED = '6';

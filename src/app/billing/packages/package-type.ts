@@ -1,6 +1,6 @@
 /** A category of add-on packages, as the list of types has it. */
 export interface PackageTypeItem {
-  /** What the customer reads: "Datos". */
+  /** Name that the customer reads: "Datos". */
   ptype: string;
   /** "1" mixed, "2" data, "3" calls, "4" messages. */
   porder: string;
@@ -9,7 +9,7 @@ export interface PackageTypeItem {
   pcategoryId: string;
 }
 
-/** For lines that buy data packages only: they see no other category. */
+/** The only category of lines that buy nothing but data packages. */
 export const DATA_PACKAGES: PackageTypeItem = {
   ptype: 'Datos',
   porder: '2',

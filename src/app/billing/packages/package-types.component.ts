@@ -12,7 +12,7 @@ import { PackageCatalogueService } from './package-catalogue.service';
 import { CATEGORIES } from './package-categories';
 import { PackageTypeItem } from './package-type';
 
-/** The categories of add-on packages. Each leads to its catalogue. */
+/** Lists the categories of add-on packages. Each leads to its catalogue. */
 @Component({
   selector: 'app-package',
   template: `
@@ -94,7 +94,7 @@ export class PackageTypesComponent {
     const dimension4 = 'Tipos de paquetes';
     await this.analytics.tell(['pageview', 'view', 'Ups algo salió mal'], null, { dimension4 });
     const kind = isBundleProduct(this.productService.selectedProduct.current) ? 3 : 0;
-    // this page would ask again on the way back
+    // in place of this page, which would ask again on the way back
     await this.router.navigate(['intranet/summary/package/error', kind], { replaceUrl: true });
   }
 }

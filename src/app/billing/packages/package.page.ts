@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { PackageTypesComponent } from './package-types.component';
 
-/** The first step of buying a package. */
+/** First step of buying a package: its category. */
 @Component({
   selector: 'app-package-page',
   imports: [HeaderComponent, IonContent, PackageTypesComponent],

@@ -16,7 +16,7 @@ const payment = () => import('./payment.page').then((m) => m.PackagePaymentCompo
 const product = () => inject(ProductService).selectedProduct.current;
 const begin = () => firstPage(product());
 
-/** Home services have no packages. */
+/** Keeps home services out: they have no packages. */
 const hasLine = needsChoice(
   () => isMobileProduct(product()) || isBundleProduct(product()),
   () => `/${MainRoutes.home}`,
@@ -28,7 +28,7 @@ const hasTypes = needsChoice(
 const hasPicked = needsChoice(() => !!inject(PackageFlowService).picked, begin);
 const hasBought = needsChoice(() => !!inject(PackageFlowService).bought, begin);
 
-/** Buying a package for a mobile line. "jx/mobile" says that the line belongs to a bundle. */
+/** Pages on which packages are bought for a mobile line. "jx/mobile" says that it belongs to a bundle. */
 export default [
   { path: '', pathMatch: 'full', canActivate: [hasLine], loadComponent: types },
   { path: 'jx/:type', canActivate: [hasLine], loadComponent: types },

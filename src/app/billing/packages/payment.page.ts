@@ -38,7 +38,7 @@ import { buysOnBill, UNANSWERED } from './package-records';
 const { JX, POSTPAGO, POSTPAGO_JX, PREPAGO, RODIVED } = ProductTypes;
 const PAGES = '/intranet/summary/package';
 
-/** The package with its price, how it is paid, and the order. */
+/** Shows the package with its price and how it is paid, and orders it. */
 @Component({
   selector: 'app-package-payment',
   imports: [
@@ -67,12 +67,12 @@ export class PackagePaymentComponent implements OnInit {
   private readonly goHome = goHome();
   private readonly sending = inject(SendingService);
 
-  /** The route opens with one only. */
+  /** Package to buy. The route opens with one only. */
   protected readonly item = inject(PackageFlowService).picked!;
   private readonly product = this.item.product;
   private readonly kind = this.product.productID;
   protected readonly isRodived = this.kind === RODIVED;
-  /** Paid on the next bill: the customer accepts the terms first. */
+  /** True when it is paid on the next bill: the customer accepts the terms first. */
   protected readonly isPostpaid = [JX, POSTPAGO, POSTPAGO_JX].some((kind) => kind === this.kind);
   // the texts count a bundle's line among those that pay from their balance
   protected readonly title = `Pago ${buysOnBill(this.product) ? 'en recibo' : 'con recarga'}`;
@@ -82,7 +82,7 @@ export class PackagePaymentComponent implements OnInit {
 
   protected readonly checkActived = signal(false);
   protected readonly isPending = signal(false);
-  /** The balance, once it has turned out to be too small. */
+  /** Balance that has turned out to be too small; null until then. */
   protected readonly missing = signal<{ balance: number } | null>(null);
 
   constructor() {
@@ -114,7 +114,7 @@ export class PackagePaymentComponent implements OnInit {
   }
 
   protected onGenerateOrder(): void {
-    if (this.isPending()) return; // the button shows it only at the next redraw
+    if (this.isPending()) return; // a disabled button shows only at the next redraw
     this.isPending.set(true);
     this.swrveService.event('home_pagar');
     const end$ = from(this.tell('Compra de Paquetes', 'click', 'Pagar')).pipe(
@@ -128,13 +128,13 @@ export class PackagePaymentComponent implements OnInit {
         headerTitle: 'Compra de paquetes',
       })
       .pipe(
-        catchError(() => EMPTY), // the customer sees a page for it already
+        catchError(() => EMPTY), // an error page shows already
         finalize(() => this.isPending.set(false)),
       )
       .subscribe((end) => this.follow(end));
   }
 
-  /** `isMain`: the filled button. */
+  /** Follows a button. `isMain`: the filled one. */
   protected async onRedirect(isMain: boolean): Promise<void> {
     if (!this.isRodived) {
       await this.tell('Compra de paquetes', 'click', 'Sin saldo - recargar');
@@ -154,7 +154,7 @@ export class PackagePaymentComponent implements OnInit {
     else void this.router.navigate([PAGES, 'error', this.kind === POSTPAGO_JX ? 5 : 2]);
   }
 
-  /** In place of this page: back never returns to "PAGAR". */
+  /** Opens a page in place of this one: back never returns to "PAGAR". */
   private open(page: string): void {
     void this.nav.navigateForward(`${PAGES}/${page}`, { replaceUrl: true });
   }

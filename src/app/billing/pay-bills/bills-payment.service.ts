@@ -22,7 +22,9 @@ export class BillsPaymentService {
   private readonly paymentStart = inject(PaymentStartService);
   private readonly observabilityService = inject(ObservabilityService);
 
-  /** Without a title of the app's own, the payment page is told the product and shows its name. */
+  /**
+   * Opens the payment page. Without a title of the app's own, that page is told the product and shows its name.
+   */
   open(list: BillList, title: string): Observable<unknown> {
     const product = list.product();
     const customer = this.customerService.selectedCustomer.current;
@@ -68,7 +70,7 @@ export class BillsPaymentService {
     );
   }
 
-  /** The customer can try again; monitoring hears of a back end that broke. */
+  /** Tells monitoring of a back end that broke; the customer can try again. */
   private readonly report = (error: unknown): void => {
     if (error instanceof HttpErrorResponse && error.status === 500)
       this.observabilityService.recordError(new Error('No payment page: 500'));

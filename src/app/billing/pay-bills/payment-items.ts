@@ -11,7 +11,10 @@ import { buildPaymentRequest } from './payment-request';
 const { FIJO, INTERNET_KETU, TV, INTERNET_ROUTER } = ProductTypes;
 const ALONE: readonly number[] = [FIJO, INTERNET_KETU, TV, INTERNET_ROUTER];
 
-/** The chosen bills, as the payment page wants to know them. `codService` is of the bill that was touched last: all items go by it. */
+/**
+ * Chosen bills in the form that the payment page takes. `codService` is of the bill that was touched last: all items go by
+ * it.
+ */
 export function paymentItems(
   product: SelectedProduct,
   rows: readonly BillRow[],
@@ -36,7 +39,7 @@ export function paymentItems(
 
 export type PaymentItem = ReturnType<typeof paymentItems>[number];
 
-/** Asks for the payment page of a mobile line. */
+/** Request for the payment page of a mobile line. */
 export function receiptsTokenRequest(
   product: SelectedProduct,
   customer: CustomerModel,

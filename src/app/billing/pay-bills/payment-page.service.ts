@@ -11,12 +11,12 @@ interface CheckoutReply {
   responseData?: { url?: string };
 }
 
-/** Where the operator's payment page is: without and with the customer's name. */
+/** Asks where the operator's payment page is: without and with the customer's name. */
 @Injectable({ providedIn: 'root' })
 export class PaymentPageService {
   private readonly apiService = inject(ApiService);
 
-  /** One that cannot be had is told by the status of the reply, which then has no body. */
+  /** Address of the page for one bill. A failure is told by the status of the reply, which then has no body. */
   getWebView(body: SingleReceiptPaymentRequest): Observable<HttpResponse<CheckoutReply | null>> {
     this.setUrl('generatewebviewtokenpaychk');
     return this.apiService

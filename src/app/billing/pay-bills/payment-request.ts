@@ -29,7 +29,7 @@ export function buildPaymentRequest<Item>(
   };
 }
 
-/** What the payment page of a product is asked for with. */
+/** Request for the payment page of a product. */
 export interface PayChkTokenRequest<Item> {
   payload: ReturnType<typeof buildPaymentRequest<Item>>;
 }

@@ -17,13 +17,13 @@ import { PaymentPageService } from './payment-page.service';
 import { BilledLine, singlePaymentRequest } from './single-payment';
 
 export interface PaymentStart {
-  /** Milliseconds; null: as long as it takes. */
+  /** Milliseconds to wait for the page; null: as long as it takes. */
   limit?: number | null;
-  /** Where the payment page cannot be had; without it the customer reads so in place of the bills. */
+  /** Tells that the payment page cannot be had; without it the customer reads so in place of the bills. */
   failed?: () => void;
 }
 
-/** The way from chosen bills to the operator's payment page. */
+/** Leads from chosen bills to the operator's payment page. */
 @Injectable({ providedIn: 'root' })
 export class PaymentStartService {
   private readonly router = inject(Router);
@@ -35,7 +35,7 @@ export class PaymentStartService {
   private readonly swrveService = inject(SwrveService);
   private isOpening = false;
 
-  /** For one bill alone. */
+  /** Opens the payment page for one bill alone. */
   openFor(
     product: SelectedProduct,
     bill: DebtInvoice,
@@ -80,7 +80,7 @@ export class PaymentStartService {
         this.swrveService.event('flujo_pagos');
         return this.hostedPage.open(`/${MainRoutes.home}/payment/true`, { title, url });
       }),
-      catchError(() => EMPTY), // the customer already sees why
+      catchError(() => EMPTY), // an error page shows already
       finalize(() => (this.isOpening = false)),
     );
     return this.cover(payment$, { opacity: SEE_THROUGH });

@@ -5,14 +5,14 @@ import { SelectedProduct } from '../../core/products/product-records';
 import { OriginSystems } from '../../core/products/product-types';
 import { DebtInvoice } from '../bill-records';
 
-/** How the payment page names the line of a bill. */
+/** Line of a bill, as the payment page names it. */
 export interface BilledLine {
   displayedText?: string;
-  /** Without its area code. */
+  /** Number without its area code. */
   identifier?: string;
 }
 
-/** Asks for the payment page of one bill. */
+/** Request for the payment page of one bill. */
 export function singlePaymentRequest(
   product: SelectedProduct,
   customer: CustomerModel,
@@ -44,7 +44,7 @@ export function singlePaymentRequest(
 
 export type SingleReceiptPaymentRequest = ReturnType<typeof singlePaymentRequest>;
 
-/** The line of one bill of the bundle. Only one back office writes landlines with their area code. */
+/** Names the line of one bill of the bundle. Only one back office writes landlines with their area code. */
 export function billedLine(
   { parkType, department }: Pick<SelectedProduct, 'parkType' | 'department'>,
   { codService, identifier = '' }: DebtInvoice,
@@ -57,6 +57,6 @@ export function billedLine(
     : { displayedText: identifier, identifier };
 }
 
-/** Nothing where the area is not known. */
+/** Number without its area code; undefined where the area is not known. */
 export const getSinCodePostal = (department: string | undefined, identifier: string) =>
   department && identifier ? identifier.slice(areaDigits(department)) : undefined;

@@ -10,15 +10,15 @@ import { Files } from '../../platform/files';
 import { hasEmbeddedBrowser } from '../../platform/operator-plugins';
 import { Phone } from '../../platform/phone';
 
-/** Under which web pages in a window of their own reach the app's pages. */
+/** Origin under which web pages in a window of their own reach the app's pages. */
 export const AppLocalOrigin = location.origin;
 
-/** Where the bill leads when it shows in a window of its own. */
+/** Ways out of a bill that shows in a window of its own. */
 export interface BillExits {
-  /** Pages of the app that the bill opens when it is done, and for a payment. */
+  /** Addresses in the app that the bill opens when it is done, and for a payment. */
   callback: string;
   callbackPayment: string;
-  /** What an address means that the bill opens; nothing where it stays in the window. */
+  /** What follows when the bill opens an address; undefined where it stays in the window. */
   exitTo: (address: string) => (() => unknown) | undefined;
 }
 
@@ -36,7 +36,7 @@ export class InteractiveBillService {
   private readonly observabilityService = inject(ObservabilityService);
   private window?: Subscription;
 
-  /** `url` has a query already. */
+  /** Shows the bill. Its `url` has a query already. */
   async open(url: string, { exitTo, ...callbacks }: BillExits, replaceUrl = false): Promise<void> {
     if (!this.phone.isIos || !hasEmbeddedBrowser()) {
       const page = { title: 'Mi recibo', url };

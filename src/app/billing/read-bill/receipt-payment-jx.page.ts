@@ -21,14 +21,14 @@ import { jxBillRequest, JxInteractiveBillUrlRequest, VerolisService } from './ve
 const LIST = 'intranet/summary/receipt-list';
 const UNCONSOLIDATED = `${LIST}/receipt-payment-jx`;
 
-/** What the bill of one part of the bundle is asked for with, and how it leads to its payment. */
+/** One part of the bundle: what its bill is asked for with, and how it leads to its payment. */
 interface Part {
   label: string;
   ask: (request: JxInteractiveBillUrlRequest) => Observable<string | undefined>;
   isPayment: (address: string) => boolean;
 }
 
-/** A bundle has two bills in detail: of its home services, and of its mobile lines. */
+/** Offers the two bills that a bundle has in detail: of its home services, and of its mobile lines. */
 @Component({
   selector: 'app-receipt-payment-jx',
   imports: [ReceiptPaymentShellComponent],
@@ -102,7 +102,7 @@ export class ReceiptPaymentJxComponent {
           ? this.interactiveBill.open(address, this.exits(product, isPayment))
           : this.refuse(),
       ),
-      catchError(() => EMPTY), // the customer sees a page for it already
+      catchError(() => EMPTY), // an error page shows already
     );
     this.cover(bill$, { opacity: SEE_THROUGH }).subscribe();
   }
@@ -114,7 +114,7 @@ export class ReceiptPaymentJxComponent {
   private exits(product: SelectedProduct, isPayment: Part['isPayment']): BillExits {
     const callback = `${AppLocalOrigin}/intranet/summary/receipt/jx`;
     const pay = () => this.router.navigate(billsOf(product), { replaceUrl: true });
-    const stay = () => undefined; // this page lies below
+    const stay = () => undefined; // this page lies below, and shows again
     const exitTo = (address: string) =>
       address === callback ? stay : isPayment(address) ? pay : undefined;
     return { callback, callbackPayment: '', exitTo };
@@ -126,7 +126,7 @@ export class ReceiptPaymentJxComponent {
   }
 }
 
-/** The page on which the bundle's bills are paid, as route commands. */
+/** Page on which the bundle's bills are paid, as route commands. */
 function billsOf({ debts, parkType, department, identifier }: SelectedProduct): string[] {
   if (String((debts as ProductDebts | null)?.debtConsolidatorMode) === '1')
     return [`/${UNCONSOLIDATED}`];

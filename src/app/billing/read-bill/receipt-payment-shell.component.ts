@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { tellShown } from '../../core/analytics/load-time';
 import { HeaderComponent } from '../../shared/header/header.component';
 
-/** Around the pages that lead to the bills of a bundle. */
+/** Frame of the pages that lead to the bills of a bundle. */
 @Component({
   selector: 'app-receipt-payment',
   imports: [HeaderComponent, IonContent],

@@ -15,13 +15,13 @@ interface Service {
 interface BillOwner {
   documentType: string;
   documentNumber?: string;
-  /** As the back end has sent them. */
+  /** Bills as the back end has sent them. */
   invoiceList: unknown[];
 }
 
 export type JxInteractiveBillUrlRequest = BillOwner & { products: Service[] };
 
-/** Which field names the page differs from back end to back end; the operation's own one counts first. */
+/** Names of the field that holds the page's address, by operation. */
 const FIELDS = {
   verolisurl: 'verolisURL',
   verolisurlhogar: 'verolisURLHogar',
@@ -30,10 +30,13 @@ const FIELDS = {
 
 type Reply = Partial<Record<(typeof FIELDS)[keyof typeof FIELDS], string>>;
 
-/** The address of the page, which has a query already; nothing where there is no such page. */
+/** Address of the page, which has a query already; undefined where there is no such page. */
 type Address = Observable<string | undefined>;
 
-/** The bundle's bill is that of its home service and its first mobile line; without a line there is none. */
+/**
+ * Request for the bundle's bill: that of its home service and its first mobile line. Without a line there is
+ * none.
+ */
 export function jxBillRequest(
   product: SelectedProduct,
   customer: CustomerModel,
@@ -56,7 +59,7 @@ const service = ({ identifier, codeService }: ContractedProduct): Service => ({
   codService: codeService,
 });
 
-/** Knows where the operator's web page of a bill is. */
+/** Asks for the address of the operator's web page of a bill. */
 @Injectable({ providedIn: 'root' })
 export class VerolisService {
   private readonly apiService = inject(ApiService);

@@ -23,7 +23,7 @@ const RechargeErrorMessages: Readonly<Record<string, string | undefined>> = {
   noZelkoran: 'Ingresa un número Zelkoran',
 };
 
-/** A mobile number, with the last ones as suggestions. */
+/** Field for a mobile number, with the last ones as suggestions. */
 @Component({
   selector: 'app-input-number',
   imports: [CellphonePipe, InputPatternDirective],
@@ -36,12 +36,12 @@ const RechargeErrorMessages: Readonly<Record<string, string | undefined>> = {
   },
 })
 export class InputNumberComponent implements OnInit {
-  /** Nine digits without spaces. */
+  /** Control that holds nine digits without spaces. */
   readonly control = input.required<FormControl<string>>();
   readonly labelText = input.required<string>();
   readonly listNumber = input<readonly string[]>([]);
   readonly phoneSelected = output<string>();
-  /** The customer is told that the number is missing. */
+  /** Emits when the customer is told that the number is missing. */
   readonly errorValueRequired = output();
 
   private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
@@ -71,7 +71,7 @@ export class InputNumberComponent implements OnInit {
     this.change(this.typed());
   }
 
-  /** A pasted number takes the place of the one that was there. */
+  /** Puts a pasted number in the place of the one that was there. */
   protected paste(event: ClipboardEvent, field: HTMLInputElement): void {
     event.preventDefault();
     const text = event.clipboardData?.getData('text') ?? '';
@@ -102,7 +102,7 @@ export class InputNumberComponent implements OnInit {
     this.control().setValue(number);
   }
 
-  /** Nobody is told off for a number that the page has filled in, or that is being checked. */
+  /** Says what is wrong with the number, unless the page has filled it in, or it is being checked. */
   private explain(): void {
     const { invalid, dirty, touched, errors } = this.control();
     const [key = ''] = invalid && (dirty || touched) ? Object.keys(errors ?? {}) : [];

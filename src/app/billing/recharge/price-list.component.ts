@@ -16,14 +16,14 @@ import { FormControl } from '@angular/forms';
 import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.directive';
 import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
 
-/** Whole soles, from 5 to 50. */
+/** Pattern of an amount: whole soles, from 5 to 50. */
 export const AMOUNT = /^(?:[5-9]|[1-4]\d|50)$/;
-/** Stands among the amounts for the one that the customer types. */
+/** Stands in the list of amounts for the one that the customer types. */
 export const OTHER = 0;
 
 const WITH_GIFT = [7, 10];
 
-/** How much to top up. An amount that is offered is a number, one that was typed a text. */
+/** Asks how much to top up. An amount that is offered is a number, one that was typed a text. */
 @Component({
   selector: 'app-price-list',
   imports: [BlockCopyPasteDirective, InputPatternDirective],
@@ -70,7 +70,7 @@ export class PriceListComponent implements OnInit {
   protected choose(price: number): void {
     this.control().setValue(price);
     if (price !== OTHER) return;
-    // at once: a phone raises its keyboard only within the tap
+    // shows the field at once: a phone raises its keyboard only within the tap
     this.changeDetector.detectChanges();
     this.field().nativeElement.focus();
   }

@@ -4,12 +4,12 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 
 const secondsSince = (start: number) => (performance.now() - start) / 1000;
 
-/** What the pages of a top-up report. */
+/** Reports what happens on the pages of a top-up. */
 @Injectable({ providedIn: 'root' })
 export class RechargeAnalyticsService {
   private readonly analytics = inject(AnalyticsService);
 
-  /** A request of the form has gone out, so long after the page was made. */
+  /** Reports that a request of the form has gone out, and how long after the page was made. */
   asked(name: string, start: number): void {
     void this.analytics.report({ load: [name, performance.now() - start] });
   }
@@ -59,7 +59,7 @@ export class RechargeAnalyticsService {
     });
   }
 
-  /** Settles when the tag manager has it. */
+  /** Reports the payment, and settles when the tag manager has it. */
   async paymentOpens(amount: number | string, start: number): Promise<void> {
     const dimensions = { dimension10: amount };
     await this.analytics.report({ gtm: ['Recargas', 'Paso 1', 'Continuar', dimensions] });

@@ -6,7 +6,7 @@ import { Result } from '../../shared/result/result.page';
 import { RechargeAnalyticsService } from './recharge-analytics.service';
 import { RechargeService } from './recharge.service';
 
-/** Every top-up that fails ends here, with a code that the customer can name to an adviser. */
+/** Error page for every top-up that fails, with a code that the customer can name to an adviser. */
 export function rechargeError(): Result {
   const { codeError } = inject(RechargeService);
   const analytics = inject(RechargeAnalyticsService);

@@ -37,10 +37,10 @@ import { NumberCheckResult, rechargeNumberValidator, UNCHECKED } from './recharg
 import { RechargeComponent } from './recharge.component';
 import { RechargeBenefit, RechargeService, RechargeTokenRequest } from './recharge.service';
 
-/** Chosen until the customer says otherwise. */
+/** Amount that is chosen until the customer says otherwise. */
 const USUAL = 10;
 
-/** Which line to top up, and by how much; the operator's payment page does the rest. */
+/** Asks which line to top up, and by how much; the operator's payment page does the rest. */
 @Component({
   selector: 'app-recharge-new',
   imports: [InputNumberComponent, IonButton, IonFooter, PriceListComponent, RechargeComponent],
@@ -88,14 +88,14 @@ export class RechargeNewComponent {
       )?.imageUrl,
   );
 
-  /** For whom the form was filled in: "back" from the payment finds it as it was. */
+  /** Product for which the form was filled in: back from the payment, the customer finds it as it was. */
   private filledFor: string | null = null;
-  /** The customer's own line, and the product that it belongs to. */
+  /** Customer's own line, and the product that it belongs to. */
   private phone_context = '';
   private payer: SelectedProduct | null = null;
-  /** The payment page is on its way: a second tap asks for no other. */
+  /** True while the payment page is on its way: a second tap asks for no other. */
   private isOpening = false;
-  /** What the back end knows of the number in the field. */
+  /** Facts that the back end has told of the number in the field. */
   private checked: Pick<NumberCheckResult, 'analyticsCode' | 'correlationId'> | null = null;
 
   constructor() {
@@ -110,7 +110,7 @@ export class RechargeNewComponent {
           // the last pick wins
           switchMap((picked) => this.getPriceListService(picked)),
         )
-        .subscribe({ error: () => undefined }); // the customer already sees why
+        .subscribe({ error: () => undefined }); // an error page shows already
     });
   }
 
@@ -137,12 +137,12 @@ export class RechargeNewComponent {
       takeUntil(this.left),
       finalize(() => (this.isOpening = false)),
     );
-    // where it fails, the customer already sees why
+    // where it fails, an error page shows already
     this.cover(payment$, { opacity: SEE_THROUGH }).subscribe({ error: () => undefined });
     this.analytics.asked('Recarga InfoService', this.start);
   }
 
-  /** Whether the customer's own line can top up; with the answer the form is filled in. */
+  /** Asks whether the customer's own line can top up, and fills in the form when it can. */
   private getPriceListService(picked: string | null): Observable<unknown> {
     const product = this.productService.selectedProduct.current;
     if (!product) return EMPTY;
@@ -197,7 +197,7 @@ export class RechargeNewComponent {
     };
   }
 
-  /** Lets through what a good reply is asked for; any other ends the top-up with its code. */
+  /** Picks what is wanted out of a good reply; any other ends the top-up with its code. */
   private orFail<T, Wanted>(
     code: string,
     wanted: (body: T | null) => Wanted | null | undefined | false,
@@ -213,7 +213,7 @@ export class RechargeNewComponent {
       );
   }
 
-  /** The error takes the form's place: a new top-up starts from the home. */
+  /** Opens the error in place of the form: a new top-up starts from the home. */
   private raise(code: string): void {
     this.rechargeService.codeError = code;
     void this.router.navigateByUrl('/intranet/recharge/error', { replaceUrl: true });

@@ -4,14 +4,14 @@ import { RechargeService } from './recharge.service';
 
 /** What the back end says of a number. */
 export interface NumberCheckResult {
-  /** The line can be topped up; it is not active; it is not the brand's; nobody knows. */
+  /** In this order: the line can be topped up; it is not active; it is not the brand's; nobody knows. */
   response: 'fine' | 'noActive' | 'noZelkoran' | 'erroServices';
   phone_recharge: string;
   analyticsCode: string;
   correlationId: string;
 }
 
-/** The key on a number whose check was cut short: it has to run again. */
+/** Error of a number whose check was cut short: it has to run again. */
 export const UNCHECKED = 'unchecked';
 
 /**
@@ -34,7 +34,7 @@ export function rechargeNumberValidator(
       }),
       tap(publish),
       map(({ response }) => (response === 'fine' ? null : { [response]: true })),
-      catchError(() => of({ [UNCHECKED]: true })), // the customer already sees why
+      catchError(() => of({ [UNCHECKED]: true })), // an error page shows already
       takeUntil(left),
       defaultIfEmpty({ [UNCHECKED]: true }),
     );

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { HeaderComponent } from '../../shared/header/header.component';
 
-/** What the pages of a top-up have around them. */
+/** Frame of the pages of a top-up. */
 @Component({
   selector: 'app-recharge',
   imports: [HeaderComponent, IonContent],

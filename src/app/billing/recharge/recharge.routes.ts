@@ -1,7 +1,7 @@
 import { Routes } from '@angular/router';
 import { resultPage } from '../../shared/result/result-route';
 
-/** Top-ups. Their payment page stands outside the signed-in area. */
+/** Pages of a top-up. The payment's own stands outside the signed-in area. */
 export default [
   {
     path: '',

@@ -6,35 +6,35 @@ import { failedReply } from '../../core/api/failed-reply';
 import { Purpose } from '../../core/api/purpose';
 import { StorageService } from '../../core/storage/storage.service';
 
-/** What a top-up of a certain amount brings along. */
+/** Benefit that comes with a top-up of a certain amount. */
 export interface RechargeBenefit {
-  /** Whole soles. */
+  /** Amount in whole soles. */
   range: number;
-  /** Without it the benefit does not show. */
+  /** Text of the benefit; without one it does not show. */
   context: unknown;
   imageUrl: string;
 }
 
-/** What the payment page of a top-up is asked for with. */
+/** Request for the payment page of a top-up. */
 export interface RechargeTokenRequest {
   accountId: string;
-  /** The customer's own line. */
+  /** Customer's own line. */
   antiFraud2: string;
   application: 'tarvo_id';
   amount: number | string;
   callbackURL: string;
   channelId: '02500000002';
   customerId?: string;
-  /** The line that is topped up. */
+  /** Line that is topped up. */
   itemId: string;
-  /** Both from the check of that line. */
+  /** Both codes come from the check of that line. */
   analyticsCode: string;
   correlationId: string;
-  /** Not after a sign-in by mobile number. */
+  /** Missing after a sign-in by mobile number. */
   email?: string;
 }
 
-/** "0": the line can be topped up. */
+/** Reply to the check of a line; "0" when it can be topped up. */
 export interface SearchCustomerReply {
   codeStatus?: string;
   analyticsCode?: string;
@@ -45,26 +45,26 @@ type Reply<T> = Observable<HttpResponse<T | null>>;
 
 const RECENT = 'phoneListRecharged';
 
-/** Top-ups of mobile lines. */
+/** Calls for topping up mobile lines. */
 @Injectable({ providedIn: 'root' })
 export class RechargeService {
   private readonly storage = inject(StorageService);
   private readonly apiService = inject(ApiService);
-  /** Why the last top-up failed: "REC001" to "REC005". */
+  /** Code of the last failure: "REC001" to "REC005". */
   codeError = '';
 
-  /** The numbers that were topped up last, the newest at the end. */
+  /** Numbers that were topped up last, the newest at the end. */
   getPhoneListRecharged(): string[] {
     return this.storage.getJsonData<string[]>(RECENT, 'list') ?? [];
   }
 
-  /** Keeps three of them. */
+  /** Adds a number to the last ones, of which three are kept. */
   setPhoneListRecharged(line: string): void {
     const recent = this.getPhoneListRecharged();
     if (!recent.includes(line)) this.storage.setJsonData(RECENT, [...recent, line].slice(-3));
   }
 
-  /** A top-up does not need them: without an answer there are none. */
+  /** Loads the benefits. A top-up does not need them: without an answer there are none. */
   getBenefitsList(): Observable<RechargeBenefit[]> {
     this.apiService.setUrlPathApiAzureTest(
       'api-ne-customer-webadminbenefitrecharge-oc/v1/benefitrecharge/',

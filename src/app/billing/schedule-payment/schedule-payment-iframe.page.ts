@@ -11,10 +11,10 @@ import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { SafePipe } from '../../shared/pipes/safe.pipe';
 import { SchedulePaymentService } from './schedule-payment.service';
 
-/** Longer than the page takes on a bad network. A frame does not tell that it has failed. */
+/** Milliseconds after which the page has failed, more than it needs on a bad network. A frame does not tell. */
 const PATIENCE = 30_000;
 
-/** The operator's page on which bills are set to be paid by themselves. */
+/** Shows the operator's page on which customers let bills be paid by themselves. */
 @Component({
   selector: 'app-schedule-payment-iframe',
   imports: [HeaderComponent, SafePipe, SpinnerComponent],
@@ -62,12 +62,12 @@ export class SchedulePaymentIframePage {
   constructor() {
     const isDone = (message: unknown) => !!(message as { back?: unknown } | null)?.back;
     whileInView(() => {
-      if (!this.address()) void this.goHome(); // opened by its address
+      if (!this.address()) void this.goHome(); // nobody has asked for the schedule: the page was opened by its address
       return timer(PATIENCE)
         .pipe(filter(() => !this.isLoaded()))
         .subscribe(() => this.fail());
     });
-    // whatever came of it: the page has said so itself
+    // leads home whatever came of it: the page has said so itself
     whileInView(() =>
       frameMessages(this.frame)
         .pipe(filter(isDone))
@@ -77,7 +77,7 @@ export class SchedulePaymentIframePage {
 
   protected hasLoaded(frame: HTMLIFrameElement): void {
     if (frame.contentDocument?.URL === 'about:blank') return;
-    // without a network the browser's own words show
+    // without a network the frame holds the browser's own error
     if (this.network.connected) this.isLoaded.set(true);
     else this.fail();
   }

@@ -12,30 +12,30 @@ import { SessionEvents } from '../../core/session/session-events';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { ReceiptItem } from '../bill-records';
 
-/** Whether an account pays its bills by itself. */
+/** Tells whether an account pays its bills by itself. */
 export interface AutomaticDebitState {
-  /** It does. */
+  /** True when it does. */
   showNormalMessage?: boolean;
-  /** It is doing so right now. */
+  /** True while such a payment is running. */
   showInProcessMessage?: boolean;
-  /** It could. */
+  /** True when the customer could set it up. */
   availableToSchedulePayment?: boolean;
 }
 
-/** Asks for the page on which the customer sets up, changes or ends the schedule. */
+/** Request for the page on which the customer sets up, changes or ends the schedule. */
 interface ScheduledPaymentTokenRequest {
   customerId?: string;
   financialAccount?: string;
   line: string;
   viewId: string;
-  /** The day of the month in two digits, or "-". */
+  /** Day of the month in two digits, or "-". */
   dueDate: string;
 }
 
 const { keys, apiBases } = environment;
 const { pagePath, debitPath, offerPath, ...names } = keys.schedulePayment;
 
-/** Payments that run by themselves. Their back end knows no session: it is told the line. */
+/** Calls for payments that run by themselves. Their back end knows no session: it is told the line. */
 @Injectable({ providedIn: 'root' })
 export class SchedulePaymentService {
   private readonly http = inject(HttpClient);
@@ -44,11 +44,11 @@ export class SchedulePaymentService {
   private readonly productService = inject(ProductService);
   private readonly base = addressOfBuild('wholeAddress', apiBases.schedulePayment, environment);
   private readonly tokenResponse = new BehaviorSubject<string | null>(null);
-  /** The address of the page that was asked for last. */
+  /** Address of the page that was asked for last. */
   readonly generateTokenResponse$ = this.tokenResponse.asObservable();
 
   constructor() {
-    // it opens the schedule as the customer
+    // the address opens the schedule as the customer who has signed out
     inject(SessionEvents).ended$.subscribe(() => this.tokenResponse.next(null));
   }
 
@@ -102,7 +102,7 @@ export class SchedulePaymentService {
     return this.http.get<AutomaticDebitState>(url, { headers: headersFor(line) });
   }
 
-  /** Only true offers it. */
+  /** Asks whether the schedule is offered; any other answer than true says no. */
   getFlagSchedulePayment(
     product: Pick<SelectedProduct, 'identifier' | 'productID' | 'originSystem'>,
   ): Observable<unknown> {

@@ -5,7 +5,7 @@ import { isMobileProduct, ProductTypes } from '../../core/products/product-types
 const { JX, FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX } = ProductTypes;
 const WITH_LANDLINE: readonly number[] = [FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX];
 
-/** What is paid, a line for each number, which stands as customers read it, or plain. */
+/** Lines of text for what is paid, one for each number, which stands as customers read it, or plain. */
 export function paidProducts(
   product: Pick<
     SelectedProduct,
@@ -26,6 +26,6 @@ export function paidProducts(
   return [`${productName} (${number}) `];
 }
 
-/** The same for every department. */
+/** Landline with "0" in front, the same for every department. */
 const setWithCodePostal = (department: string | undefined, identifier: string) =>
   department && identifier ? `(0${identifier}).` : identifier;

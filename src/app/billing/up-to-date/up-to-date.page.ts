@@ -12,7 +12,7 @@ import { ScheduleDataService } from '../../shared/schedule-data.service';
 import { SchedulePaymentService } from '../schedule-payment/schedule-payment.service';
 import { paidProducts } from './paid-products';
 
-/** Nothing is owed on the selected product. */
+/** Says that nothing is owed on the selected product. */
 @Component({
   selector: 'app-up-to-date',
   imports: [HeaderComponent, IonButton, ResultComponent],
@@ -38,7 +38,7 @@ export class UpToDatePage {
 
   constructor() {
     this.report('estas al dia en tus pagos');
-    // the bills below would only say so again
+    // skips the bills below, which would only say so again
     onBackKey(() => this.backHome());
     whileInView(() => this.askForSchedule().subscribe());
   }
@@ -48,7 +48,10 @@ export class UpToDatePage {
     this.report('estas al dia en tus pagos - volver');
   }
 
-  /** The bar of this page has no place for the calendar; the flag stands until the page is left. */
+  /**
+   * Asks whether bills can be paid by themselves. The bar of this page has no place for the calendar; the flag
+   * stands until the page is left.
+   */
   private askForSchedule(): Observable<unknown> {
     const { product, scheduleDataService } = this;
     if (!product) return EMPTY;

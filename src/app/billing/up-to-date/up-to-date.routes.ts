@@ -3,7 +3,7 @@ import { Routes } from '@angular/router';
 import { needsChoice } from '../../core/navigation/needs-choice.guard';
 import { DebtsService } from '../entry/debts.service';
 
-/** Only the back end says that nothing is owed, never an address: the bills ask for it. */
+/** Opens the page only after the back end has said that nothing is owed; otherwise the bills ask for it. */
 const owesNothing = needsChoice(
   () => inject(DebtsService).owesNothing,
   () => '/intranet/summary/receipt-list',

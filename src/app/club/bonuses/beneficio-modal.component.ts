@@ -7,7 +7,7 @@ import { catchError, map, of } from 'rxjs';
 import { recordReply } from '../../core/api/record-reply';
 import { ContentService } from '../../core/content.service';
 
-/** What bonuses are, in the operator's words. */
+/** Explains what bonuses are, in the operator's words. */
 @Component({
   selector: 'app-beneficio-modal',
   imports: [IonButton, IonSkeletonText],
@@ -46,7 +46,7 @@ import { ContentService } from '../../core/content.service';
 export class BeneficioModalComponent {
   private readonly modals = inject(ModalController);
 
-  /** Nothing while it is on its way; empty where it cannot be had. */
+  /** Text of the operator; undefined while it is on its way, empty where it cannot be loaded. */
   protected readonly content = toSignal(
     inject(ContentService)
       .getStorage<{ modalContent?: string } | null>(0, 'BONO_CONTENT_URL')

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 
-/** Explains the bonuses above the page. */
+/** Opens the explanation of the bonuses above the page. */
 @Injectable({ providedIn: 'root' })
 export class BeneficioModalService {
   private readonly modals = inject(ModalOpenerService);

@@ -8,7 +8,7 @@ export interface BonoCardItem {
   selected: boolean;
 }
 
-/** The bonuses on offer, as cards to choose from. */
+/** Shows the bonuses on offer, as cards to choose from. */
 @Component({
   selector: 'app-bono-nativo-card-benefit',
   imports: [CardSelectComponent],
@@ -98,6 +98,6 @@ export class BonoNativoCardBenefitComponent {
   readonly imageUrl = input('');
   readonly bonosList = input<readonly BonoCardItem[]>([]);
   readonly showAdditionalData = input(false);
-  /** Which card, from 0. */
+  /** Index of the card that was picked. */
   readonly picked = output<number>();
 }

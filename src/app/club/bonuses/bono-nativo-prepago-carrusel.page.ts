@@ -10,9 +10,9 @@ import { onePageBack } from '../../core/navigation/one-page-back';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SlidesComponent } from '../../shared/slider/slides.component';
 
-/** What customers get after how many months; all texts may hold markup. */
+/** Slide with what customers get after how many months; all texts may hold markup. */
 interface PrepaidBonusSlide {
-  /** 1: the customer's own. */
+  /** 1 for the customer's own gift. */
   canje?: number;
   clientDurationTime?: string;
   clientDurationDescription?: string;
@@ -22,7 +22,7 @@ interface PrepaidBonusSlide {
   duration2?: string;
 }
 
-/** The gifts of prepaid lines, by how long somebody has been a customer. */
+/** Shows the gifts of prepaid lines, by how long somebody has been a customer. */
 @Component({
   selector: 'app-bono-nativo-prepago-carrusel',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SlidesComponent],
@@ -101,7 +101,7 @@ export class BonoNativoPrepagoCarruselComponent {
         next: (file) => {
           if (Array.isArray(file)) this.slides.set(file as PrepaidBonusSlide[]);
         },
-        error: () => undefined, // the way back stays
+        error: () => undefined, // without slides the way back stays
       }),
     );
   }

@@ -9,7 +9,7 @@ import { BonoNativoCardBenefitComponent } from './bono-nativo-card-benefit.compo
 import { BonusOffer } from './bonus-offer';
 import { BonusResultName } from './bonus-results';
 
-/** The gift that a prepaid line collects once a month. */
+/** Offers the gift that a prepaid line collects once a month. */
 @Component({
   selector: 'app-bono-nativo-prepago',
   imports: [BonoNativoCardBenefitComponent, HeaderComponent, IonButton, IonContent, IonFooter],
@@ -86,7 +86,7 @@ export class BonoNativoPrepagoComponent extends BonusOffer {
     this.redeem(null, false);
   }
 
-  /** Gigabytes, then calls; only two cards take on colour. */
+  /** Picture of a card: gigabytes, then calls. Only where there are two does the chosen one take on colour. */
   protected logo(index: number, isChosen: boolean): string {
     const isBright = isChosen && this.bonuses()?.length === 2;
     const name = index === 0 ? 'datos' : 'llamadas';

@@ -6,7 +6,7 @@ import { ClauseTermsComponent } from '../../shared/terms/clause-terms.component'
 
 const BONUS = '/intranet/summary/benefits';
 
-/** The terms of a bonus. */
+/** Shows the terms of a bonus. */
 @Component({
   selector: 'app-bono-nativo-tyc',
   imports: [ClauseTermsComponent],

@@ -26,7 +26,7 @@ const SPEED = {
   logo: 'assets/img/icono_internet_azul.png',
 };
 
-/** The bonus of a postpaid line, a home or a line of the bundle. */
+/** Offers the bonus of a postpaid line, a home or a line of the bundle. */
 @Component({
   selector: 'app-bono-nativo',
   imports: [
@@ -60,7 +60,10 @@ export class BonoNativoComponent extends BonusOffer {
   protected readonly hint = 'Ingresa el correo electrónico asociado a la línea';
   protected readonly isPostpaid = computed(() => this.line()?.billingMethod === 'postpaid');
   protected readonly texts = computed(() => (this.isPostpaid() ? GIGABYTES : SPEED));
-  /** Homes are written to; the bundle is not, whatever part of it gets the bonus. */
+  /**
+   * True where an address is asked for: homes get a mail, but the bundle does not, whatever part of it gets the
+   * bonus.
+   */
   protected readonly hasEmail = computed(
     () => this.line()?.billingMethod === 'hogar' && !isBundleProduct(this.selectedProduct.current),
   );
@@ -68,7 +71,7 @@ export class BonoNativoComponent extends BonusOffer {
     nonNullable: true,
     validators: [Validators.required, validateEmailFormat],
   });
-  /** Each line's bonus has terms of its own. */
+  /** True once the terms are accepted; each line's bonus has its own. */
   protected readonly isTyCAccepted = linkedSignal({
     source: this.line,
     computation: () => false,

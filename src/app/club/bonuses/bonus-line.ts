@@ -14,8 +14,8 @@ const WITH_INTERNET: readonly number[] = [
 ];
 
 /**
- * The line that gets the bonus: of the bundle the one with the number `mobile`, else its home services.
- * Nothing where there is no number to ask for.
+ * Line that gets the bonus: of the bundle the one with the number `mobile`, else its home services. Null where
+ * there is no number to ask for.
  */
 export function bonusLine(
   product: SelectedProduct,
@@ -40,7 +40,7 @@ export function bonusLine(
   return identifier ? { publicId: identifier, billingMethod, productType } : null;
 }
 
-/** Prepaid lines have a page of their own: they accept no terms, and wait for no order. */
+/** True for lines on the prepaid page: they accept no terms, and wait for no order. */
 export const isPrepaidLine = (product: SelectedProduct, { billingMethod }: BonusLine) =>
   isBundleProduct(product) ? billingMethod === 'prepaid' : isPrepaidProduct(product);
 
@@ -49,7 +49,7 @@ function ownBilling(kind: number): string {
   return WITH_INTERNET.includes(kind) ? 'hogar' : 'control';
 }
 
-/** What a redemption says of the product beside its line. */
+/** Facts of the product that a redemption has beside its line. */
 export function buildBonoAdditionalData(product: SelectedProduct): BonoAdditionalData {
   const { originSystem = '', values, subProducts = [] } = product;
   const numberOf = (kind: string) =>

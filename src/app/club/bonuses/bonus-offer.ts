@@ -20,7 +20,7 @@ import { bonusLine, buildBonoAdditionalData } from './bonus-line';
 import { BonusResultName } from './bonus-results';
 import { RedeemedBonusService } from './redeemed-bonus.service';
 
-/** Of the page, as the campaigns know it. */
+/** Event for the campaigns: the page has opened. */
 const OPENED = 'pantalla1_beneficios_zelkoran';
 
 const questionOf = (line: BonusLine, { valorDeuda }: SelectedProduct) => ({
@@ -30,14 +30,14 @@ const questionOf = (line: BonusLine, { valorDeuda }: SelectedProduct) => ({
 
 type CodeResults = Readonly<Record<string, BonusResultName>>;
 
-/** What both pages do that offer a line its bonuses: ask for them, and redeem the chosen one. */
+/** Base of both pages that offer a line its bonuses: asks for them, and redeems the chosen one. */
 @Directive()
 export abstract class BonusOffer {
-  /** The number of a line of the bundle. */
+  /** Query parameter: the number of a line of the bundle. */
   readonly mobile = input<string>();
 
   protected abstract readonly isPrepaid: boolean;
-  /** Where a line ends that has nothing on offer now: by the reply's code, "0" for an empty list. */
+  /** Ends for a line that has nothing on offer now, by the reply's code, "0" for an empty list. */
   protected abstract readonly resultOfCode: CodeResults;
   protected abstract logo(index: number, isChosen: boolean): string;
 
@@ -52,12 +52,12 @@ export abstract class BonusOffer {
   private readonly cover = coverBelowHeader();
   private readonly goHome = goHome();
 
-  /** A new one for each visit; coming back from the terms is none. */
+  /** Line that gets the bonus. It is a new one for each visit; coming back from the terms is none. */
   protected readonly line = signal<BonusLine | null>(null);
   protected readonly bonuses = signal<readonly BonoItem[] | null>(null);
   private readonly index = signal<number | null>(null);
   protected readonly chosen = computed(() => this.bonuses()?.[this.index() ?? -1]);
-  /** Of the chosen one; before a choice the first one's. */
+  /** Texts of the chosen bonus; before a choice those of the first one. */
   protected readonly detail = computed(() => (this.chosen() ?? this.bonuses()?.[0])?.detail ?? {});
   protected readonly cards = computed(() =>
     (this.bonuses() ?? []).map(({ detail, description }, i): BonoCardItem => {
@@ -76,7 +76,7 @@ export abstract class BonusOffer {
     whileInView(() => this.enter());
   }
 
-  /** Whoever taps the chosen one keeps it. */
+  /** Chooses a bonus. A tap on the chosen one keeps it. */
   protected choose(index: number): void {
     this.index.set(index);
   }
@@ -103,7 +103,7 @@ export abstract class BonusOffer {
       });
   }
 
-  /** Where a redeemed bonus is confirmed, and under which name. */
+  /** Page that confirms a redeemed bonus, and the name that it shows. */
   protected abstract confirmation(bonus: BonoItem): { page: BonusResultName; name: string };
 
   protected show(page: BonusResultName): void {
@@ -128,14 +128,14 @@ export abstract class BonusOffer {
     return this.content.getStorage<{ prepagoUrl?: string } | null>(0, 'BONO_PREP_IMG').pipe(
       recordReply(),
       tap((banner) => banner?.prepagoUrl && this.imageUrl.set(banner.prepagoUrl)),
-      catchError(() => EMPTY), // the gift stays
+      catchError(() => EMPTY), // the picture of a gift stays
     );
   }
 
   private getBonuses(line: BonusLine, product: SelectedProduct): Observable<unknown> {
     void this.analytics.report({
       gtm: ['pageview', 'view', 'spinner 1 beneficios'],
-      swrve: this.isPrepaid ? OPENED : undefined, // whatever there is on offer
+      swrve: this.isPrepaid ? OPENED : undefined, // reported here, whatever there is on offer
     });
     const took = startClock(this.analytics, 'spinner 1 beneficios', 'spinner1_beneficios');
     return this.cover(this.requests.serviceBonoNat(questionOf(line, product))).pipe(

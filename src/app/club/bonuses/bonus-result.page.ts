@@ -12,7 +12,7 @@ import { BeneficioModalService } from './beneficio-modal.service';
 import { BONUS_RESULTS, BonusResult, BonusResultName, isConfirmation } from './bonus-results';
 import { RedeemedBonusService } from './redeemed-bonus.service';
 
-/** Where asking for a bonus ends: redeemed, not yet, or failed. */
+/** Tells how asking for a bonus has ended: redeemed, not yet, or failed. */
 @Component({
   selector: 'app-bonus-result',
   imports: [HeaderComponent, IonButton, ResultComponent],
@@ -49,9 +49,9 @@ import { RedeemedBonusService } from './redeemed-bonus.service';
   host: { class: 'ion-page mz-plain' },
 })
 export class BonusResultPage implements OnInit {
-  /** From the route. */
+  /** Name of the end, from the route's data. */
   readonly result = input.required<BonusResultName>();
-  /** From the route, too: a stopper that reports nothing. */
+  /** True for a stopper that reports nothing, also from the route's data. */
   readonly isBlue = input(false);
 
   private readonly debtPayment = inject(DebtPaymentService);
@@ -61,7 +61,7 @@ export class BonusResultPage implements OnInit {
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly goHome = goHome();
 
-  /** What was redeemed, where this page confirms it. */
+  /** Bonus that was redeemed, where this page confirms it. */
   private readonly bonus = inject(RedeemedBonusService).bonus() ?? {
     name: '',
     duration: '',
@@ -84,18 +84,20 @@ export class BonusResultPage implements OnInit {
     void this.modal.open();
   }
 
-  /** The bills open above: whoever comes back finds the way home. */
+  /** Opens the bills above this page: whoever comes back finds the way home. */
   protected async goToPay(): Promise<void> {
     await this.analytics.report({ gtm: ['beneficios', 'click', 'ir a pagar'] });
     void this.analytics.report({ firebaseBasic: 'pagar_stopper_deuda_click' });
     await this.debtPayment.payOverdue();
   }
 
-  /** Asks how things stand: what was redeemed, but not answered, is not redeemed again. */
+  /**
+   * Opens the offer again, which asks anew: a bonus that was redeemed without an answer is not redeemed again.
+   */
   protected async goReload(): Promise<void> {
     await this.analytics.report({ gtm: ['Ups', 'click', 'Reintentar'] });
     const page = this.result().startsWith('prepago') ? 'benefits/prepago' : 'benefits';
-    // the bundle's owner says again which line it is for
+    // the bundle's owner has to say again which line it is for
     const target = isBundleProduct(this.product) ? 'view-jx-plan-blindaje' : page;
     await this.nav.navigateForward(`/intranet/summary/${target}`, { replaceUrl: true });
   }

@@ -1,10 +1,10 @@
 import { inLima } from '../../core/dates';
 
-/** What was redeemed. */
+/** Bonus that was redeemed. */
 export interface RedeemedBonus {
   name: string;
   duration: string;
-  /** As analytics call it. */
+  /** Name in analytics. */
   description: string;
 }
 
@@ -12,12 +12,12 @@ export interface BonusResult {
   picture: string;
   heading: string;
   lines?: (bonus: RedeemedBonus) => string[];
-  /** Opens the sheet that explains the bonuses, and its event. */
+  /** Button for the sheet that explains the bonuses, and its event. */
   more?: { label: string; event?: string; isTold?: true };
-  /** Beside the way home. */
+  /** Way on beside the way home. */
   next?: 'pay' | 'retry';
   home?: string;
-  /** What analytics learn when it shows; the heading where `told` is missing, nothing where it is "". */
+  /** Label of its view in analytics; the heading where `told` is missing, none where it is "". */
   told?: string;
   event?: string;
   extras?: Readonly<Record<string, string>>;
@@ -56,7 +56,7 @@ const active = {
   extras: { tipo_beneficio: 'no_tiene_campañas_activas' },
 };
 
-/** "… en Enero": prepaid lines get one bonus a month. */
+/** Month from which on the next bonus can be had, as in "… en Enero": prepaid lines get one a month. */
 function nextMonth(): string {
   const today = inLima();
   const next = new Date(today.getFullYear(), today.getMonth() + 1);
@@ -64,7 +64,7 @@ function nextMonth(): string {
   return name[0].toUpperCase() + name.slice(1);
 }
 
-/** The pages on which asking for a bonus ends, by their address below the bonuses. */
+/** Ends of asking for a bonus, by their address below the bonuses. */
 export const BONUS_RESULTS = {
   'confirm/mail': {
     ...confirmed,
@@ -175,6 +175,6 @@ export const BONUS_RESULTS = {
 
 export type BonusResultName = keyof typeof BONUS_RESULTS;
 
-/** Says that a bonus was redeemed. */
+/** True for ends that confirm a redeemed bonus. */
 export const isConfirmation = (result: BonusResultName) =>
   BONUS_RESULTS[result].heading === confirmed.heading;

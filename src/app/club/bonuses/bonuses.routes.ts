@@ -8,7 +8,7 @@ import { RedeemedBonusService } from './redeemed-bonus.service';
 
 const BONUSES = '/intranet/summary/benefits';
 
-/** An address can name any line: each gets its bonuses on the page of its kind. */
+/** Leads each line to the page of its kind: an address can name any. */
 const isFor =
   (kind: 'prepaid' | 'billed'): CanActivateFn =>
   ({ queryParams }) => {
@@ -20,7 +20,7 @@ const isFor =
     return new RedirectCommand(target, { replaceUrl: true });
   };
 
-/** No address confirms what nobody has redeemed. */
+/** Opens a confirmation only after a bonus was redeemed, whatever the address says. */
 const isRedeemed = needsChoice(
   () => !!inject(RedeemedBonusService).bonus(),
   () => BONUSES,
@@ -35,7 +35,7 @@ const resultPage = (path: string, data: { result: BonusResultName; isBlue?: true
   loadComponent: () => import('./bonus-result.page').then((m) => m.BonusResultPage),
 });
 
-/** "intranet/summary/benefits": what lines are given, and how asking for it ends. */
+/** "intranet/summary/benefits": pages on what lines are given, and how asking for it ends. */
 export default [
   {
     path: '',
@@ -61,7 +61,7 @@ export default [
       ),
   },
   ...results.map((result) => resultPage(result, { result })),
-  // the stoppers once more, under another title
+  // the stoppers again, at addresses that report nothing
   ...results
     .filter((result) => result.startsWith('stp/'))
     .map((result) => resultPage(result.replace('stp', 'stpblue'), { result, isBlue: true })),

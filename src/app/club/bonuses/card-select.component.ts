@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** One of a few things to choose from. Its page says which one is chosen. */
+/** Card to choose one of a few things. Its page says which one is chosen. */
 @Component({
   selector: 'app-card-select',
   template: `

@@ -2,17 +2,17 @@ import { ProductWidget } from '../../core/products/product-records';
 
 export interface ClubCardDefinition {
   name: string;
-  /** In bold, below it. */
+  /** Text in bold, below the picture. */
   label: string;
   icon: string;
-  /** What a tap does. */
+  /** Name of what a tap does. */
   valueBoton: 'promotions' | 'play' | 'seeWinners' | 'seeDiscover' | 'seeBenefits';
   nameBoton: string;
 }
 
 const FOLDER = 'assets/img/zelkoran-club/';
 
-/** What the club has, in its order. The back end says which of it a line gets. */
+/** Cards of the club, in their order. The back end says which of them a line gets. */
 export const ClubWidgetCards: Readonly<Record<string, ClubCardDefinition>> = {
   ZelkoranClubRuleta: {
     name: 'Juega la',

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { clubPagesOnTheWeb } from '../../../environments/club';
 import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component';
 
-/** What club members get elsewhere: a page of the operator. */
+/** Shows what club members get elsewhere: a page of the operator. */
 @Component({
   selector: 'app-promotion-page',
   imports: [FramedTermsComponent],

@@ -14,7 +14,7 @@ import { ClubWidgetService } from '../club-widget.service';
 const GAMES = { name: 'sorteo', label: 'EG sorteos', component: 'Error Generico Sorteo' };
 const ROULETTE = { name: 'ruleta', label: 'EG ruleta', component: 'Error Generico Ruleta' };
 
-/** The draws or the roulette could not be had. */
+/** Error page for when the draws or the roulette cannot be loaded. */
 export function clubError(): Result {
   const nav = inject(NavController);
   const clubWidget = inject(ClubWidgetService);
@@ -35,7 +35,7 @@ export function clubError(): Result {
       .pipe(whilePicked(picked$), takeUntil(left))
       .subscribe({
         next: (url) => void clubWidget.openGames(url),
-        error: () => undefined, // this page says it already
+        error: () => undefined, // this page says already that it has failed
       });
   return {
     picture: 'assets/icon/svg/amazon-ups.svg',

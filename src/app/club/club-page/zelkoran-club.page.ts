@@ -49,7 +49,7 @@ const TAPS: Readonly<Record<ClubCardDefinition['valueBoton'], ClubTap>> = {
   seeBenefits: { label: 'ver bonos', event: 'bonos_ver_click', component: 'Beneficios Zelkoran' },
 };
 
-/** The loyalty club: what the selected line can play, collect and discover. */
+/** Shows the loyalty club: what the selected line can play, collect and discover. */
 @Component({
   selector: 'app-zelkoran-club',
   imports: [HeaderComponent, IonContent, IonSkeletonText],
@@ -58,7 +58,7 @@ const TAPS: Readonly<Record<ClubCardDefinition['valueBoton'], ClubTap>> = {
   host: { class: 'ion-page' },
 })
 export class ZelkoranClubComponent {
-  /** From the route of a link that leads on to the draws. */
+  /** True on the route of a link that leads on to the draws. */
   readonly opensDraws = input(false);
 
   private readonly router = inject(Router);
@@ -74,7 +74,7 @@ export class ZelkoranClubComponent {
   private readonly goHome = goHome();
   private readonly left = pageLeft();
 
-  /** Nothing until the back end has said what the line gets. */
+  /** Cards of the line; null until the back end has said what it gets. */
   protected readonly cards = signal<readonly ClubCardDefinition[] | null>(null);
   protected readonly hasFailed = signal(false);
 

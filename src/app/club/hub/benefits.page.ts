@@ -23,7 +23,7 @@ import { partnerOf } from './partner-benefit';
 
 interface BenefitCard {
   url: string;
-  /** On the picture. */
+  /** Words on the picture. */
   note?: string;
   title1: string;
   title2: string;
@@ -34,7 +34,7 @@ interface BenefitCard {
 const TITLE = 'Beneficios Zelkoran';
 const picture = (name: string) => contentPicture(`appqv/beneficios/${name}.png`);
 
-/** What the customer's plan includes at no extra cost. */
+/** Lists what the customer's plan includes at no extra cost. */
 @Component({
   selector: 'app-benefits',
   imports: [HeaderComponent, IonButton, IonContent],
@@ -131,9 +131,9 @@ export class BenefitsComponent {
   private readonly cover = coverBelowHeader();
 
   protected readonly title = TITLE;
-  /** With its widgets. */
+  /** Selected product with its widgets; null until they have come. */
   private readonly product = signal<SelectedProduct | null>(null);
-  /** The session of the brand's own service that the plan includes. */
+  /** Offer of the brand's own streaming service, which the plan includes. */
   private readonly offer = signal<StreamingOffer | null>(null);
   protected readonly cards = computed((): BenefitCard[] => {
     const product = this.product();
@@ -180,7 +180,7 @@ export class BenefitsComponent {
     const selected = this.selectedProduct.current;
     if (!selected) return undefined;
     const found$ = this.productWidgets.ofSelected().pipe(
-      catchError(() => of(selected)), // the bonuses show without them
+      catchError(() => of(selected)), // the bonuses show without the widgets
       switchMap((product) =>
         (this.streaming.mayBeHad(product) ? this.streaming.find() : of(null)).pipe(
           map((offer) => ({ product, offer })),

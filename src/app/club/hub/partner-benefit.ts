@@ -6,7 +6,7 @@ const PARTNERS = new Map([
   ['MOTT0000002', { name: 'ZEVOD+', picture: 'combo-benefits' }],
 ]);
 
-/** The one that this product includes, while the operator offers to activate it. */
+/** Subscription that this product includes, while the operator offers to activate it. */
 export function partnerOf({ hasBO, ott, widgets }: SelectedProduct) {
   const isOffered = hasBO && widgets?.some(({ name }) => name === 'DisneyPlusComponent');
   return isOffered ? PARTNERS.get(ott?.[0]?.ottId ?? '') : undefined;

@@ -35,7 +35,7 @@ const PAGE = '/intranet/zelkoran-club';
 const SELF = '/club-roulette';
 const SHEET = { cssClass: 'mz-sheet' };
 
-/** A turn of the prize wheel for each top-up. The back end has chosen the prize before it turns. */
+/** Gives a turn of the prize wheel for each top-up. The back end has chosen the prize before it turns. */
 @Component({
   selector: 'app-club-roulette',
   imports: [HeaderComponent, IonButton, IonContent],
@@ -56,7 +56,7 @@ export class ClubRoulettePage {
   private readonly cover = coverBelowHeader();
 
   protected readonly folder = 'assets/img/zelkoran-club/ruleta/';
-  /** Whether the line has a turn. */
+  /** True once it is known whether the line has a turn. */
   protected readonly isKnown = signal(false);
   private readonly line = signal('');
   protected readonly turn = computed(() => this.turns.of(this.line()));
@@ -65,7 +65,7 @@ export class ClubRoulettePage {
   constructor() {
     whileInView(() => {
       this.line.set(this.selectedProduct.current?.values?.publicId ?? '');
-      // whoever tops up elsewhere comes back to the app
+      // asked again when the app comes back: the customer may have topped up elsewhere
       return merge(this.anew, this.phone.resume)
         .pipe(
           startWith(null),
@@ -113,13 +113,13 @@ export class ClubRoulettePage {
     return this.turn() ? '' : '-desactivada';
   }
 
-  /** Whoever has a turn keeps it; a claim that has failed may have used it up. */
+  /** Asks for a turn. Whoever has one keeps it; a claim that has failed may have used it up. */
   private ask(): Observable<unknown> {
     const step = this.turn()?.step;
     const isPrepaid = isPrepaidProduct(this.selectedProduct.current);
     if (step === 'turning') this.isKnown.set(true);
     if (this.isKnown() && (!isPrepaid || (step && step !== 'failed'))) return EMPTY;
-    if (!isPrepaid) return this.show(null); // only they top up
+    if (!isPrepaid) return this.show(null); // only prepaid lines top up
     this.events.view('spinner zelkoran club');
     const took = this.events.clock();
     const replies$ = forkJoin([this.eligibility(gameRoulette), this.eligibility(gameGift)]);
@@ -146,13 +146,13 @@ export class ClubRoulettePage {
     const isStillOff = this.isKnown() && !this.turn() && !bonus;
     this.turns.set(this.line(), bonus ? { bonus, step: 'ready' } : null);
     this.isKnown.set(true);
-    if (isStillOff) return EMPTY; // back from the terms
+    if (isStillOff) return EMPTY; // back from the terms, nothing has changed
     const name = bonus ? 'activada' : 'desactivada';
     this.events.view(`zelkoran club ruleta ${name}`, `view_zelkoran_club_ruleta_${name}`);
     return EMPTY;
   }
 
-  /** What there is to win is asked for again. */
+  /** Says that the prize has failed, and asks again what there is to win. */
   private async openModalErrorRuleta(isUnsure = false): Promise<void> {
     const { RoulettePrizeErrorComponent } = await import('./roulette-prize-error.component');
     const modal = await this.modals.open('Aviso', RoulettePrizeErrorComponent, { isUnsure }, SHEET);

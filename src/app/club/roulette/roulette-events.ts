@@ -3,7 +3,7 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ProductService } from '../../core/products/product.service';
 import { clubEvents } from '../club-events';
 
-/** What the roulette reports: everything about the product's name, too. */
+/** Reports the roulette, always with the product's name. */
 export function rouletteEvents() {
   const analytics = inject(AnalyticsService);
   const { selectedProduct } = inject(ProductService);

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { RouletteSheetComponent } from './roulette-sheet.component';
 
-/** The rules of the game. */
+/** Explains the rules of the game. */
 @Component({
   selector: 'app-roulette-info',
   imports: [RouletteSheetComponent],

@@ -1,7 +1,7 @@
 import { PrepaidBonusNames as Names } from '../bonus-names';
 import { stopFor } from './roulette-prize-angles';
 
-/** The sectors of the picture, by the angle of their middle, clockwise from the top. */
+/** Sectors of the picture, by the angle of their middle, clockwise from the top. */
 const SECTORS = {
   'YouTube y Netflix': 5,
   'llamadas, SMS y WhatsApp': 50,

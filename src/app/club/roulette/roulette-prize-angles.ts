@@ -1,25 +1,25 @@
 import { PrepaidBonusNames as Names } from '../bonus-names';
 import { BonoItem } from '../bonus-records';
 
-/** What the customer hears when the wheel rests. */
+/** Words for the prize when the wheel rests. */
 export interface RoulettePrize {
   prizeText: string;
   prizeSubtext: string;
   isSurprise: boolean;
-  /** The bonus in the back end's words. */
+  /** Name of the bonus in the back end. */
   prizeDesc: string;
 }
 
 interface Row {
   base: number;
-  /** Before the duration. */
+  /** Word before the duration. */
   prefix?: string;
   isSurprise?: true;
 }
 
 const SURPRISE: Row = { base: 5110, isSurprise: true };
 
-/** How far the wheel turns for each prize: fourteen times round, and on to its sector of 45°. */
+/** Degrees that the wheel turns for each prize: fourteen times round, and on to its sector of 45°. */
 const RoulettePrizeAngles: ReadonlyMap<string, Row> = new Map<string, Row>([
   [Names.hundredMegas, SURPRISE],
   [Names.sevenHundMegas, SURPRISE],
@@ -35,7 +35,7 @@ const RoulettePrizeAngles: ReadonlyMap<string, Row> = new Map<string, Row>([
   [Names.threeHundred, { base: 5425 }],
 ]);
 
-/** Where the wheel stops for a bonus, and what it is announced as. `chance` lies in [0, 1). */
+/** Angle at which the wheel stops for a bonus, and the words that announce it. `chance` lies in [0, 1). */
 export function stopFor(
   { description: known, detail }: BonoItem,
   chance = Math.random(),

@@ -4,7 +4,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { rouletteEvents } from './roulette-events';
 import { RouletteSheetComponent } from './roulette-sheet.component';
 
-/** The prize could not be had. However this closes, the roulette starts anew. */
+/** Says that the prize could not be claimed. However this closes, the roulette starts anew. */
 @Component({
   selector: 'app-roulette-prize-error',
   imports: [IonButton, RouletteSheetComponent],
@@ -32,7 +32,7 @@ import { RouletteSheetComponent } from './roulette-sheet.component';
   `,
 })
 export class RoulettePrizeErrorComponent {
-  /** Nobody could say whether the line has it. */
+  /** True when nobody could say whether the line has it. */
   readonly isUnsure = input(false);
 
   private readonly modals = inject(ModalController);

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { RouletteSheetComponent } from './roulette-sheet.component';
 
-/** What can be won. */
+/** Lists what can be won. */
 @Component({
   selector: 'app-roulette-prize-info',
   imports: [RouletteSheetComponent],

@@ -14,7 +14,7 @@ const PICTURES: ReadonlyMap<string, string> = new Map([
   [Names.socialEverything, 'everything'],
 ]);
 
-/** What the customer has won. */
+/** Tells what the customer has won. */
 @Component({
   selector: 'app-roulette-prize',
   imports: [RouletteSheetComponent],

@@ -1,7 +1,7 @@
 import { Component, inject, input, output } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 
-/** The frame of what opens above the roulette. */
+/** Frame of the sheets that open above the roulette. */
 @Component({
   selector: 'app-roulette-sheet',
   template: `

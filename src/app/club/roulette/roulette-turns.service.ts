@@ -9,12 +9,12 @@ import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { BonusRedemptionService, RedemptionOutcome } from '../bonus-redemption.service';
 import { RoulettePrize, stopFor } from './roulette-prize-angles';
 
-/** The wheel turns for ten seconds, and rests for a moment. */
+/** Milliseconds until the prize is announced: the wheel turns for ten seconds, and rests for a moment. */
 const SUSPENSE = 13_500;
 
 const { gameRoulette } = PrepaidBonusNames;
 
-/** Whether the line has won something in a game of the club. */
+/** Question whether the line has won something in a game of the club. */
 export const gameQuestion = (publicId: string, marketingCampaingId: string) => ({
   publicId,
   billingMethod: 'prepaid',
@@ -23,15 +23,15 @@ export const gameQuestion = (publicId: string, marketingCampaingId: string) => (
   marketingCampaingId,
 });
 
-/** A line's turn of the wheel, from the offer to the prize. */
+/** Turn of the wheel that a line has, from the offer to the prize. */
 export interface RouletteTurn {
   bonus: BonoItem;
   step: 'ready' | 'turning' | 'failed';
-  /** Where the wheel stops, in degrees. */
+  /** Degrees at which the wheel stops. */
   angle?: number;
 }
 
-/** What is claimed goes on, and says what was won, also to whoever has left the wheel meanwhile. */
+/** Claims prizes. A claim goes on, and says what was won, also to whoever has left the wheel meanwhile. */
 @Injectable({ providedIn: 'root' })
 export class RouletteTurnsService {
   private readonly modals = inject(ModalOpenerService);

@@ -7,7 +7,7 @@ import { DniControls, isDigitRight } from './invitation-forms';
 
 let count = 0;
 
-/** A guest's DNI and the digit that proves it, judged while they are typed. */
+/** Fields for a guest's DNI and the digit that proves it, judged while they are typed. */
 @Component({
   selector: 'app-dni-fields',
   imports: [InputPatternDirective, ReactiveFormsModule],
@@ -78,9 +78,9 @@ let count = 0;
 })
 export class DniFieldsComponent {
   readonly controls = input.required<DniControls>();
-  /** Where is the digit? */
+  /** Emits when the customer asks where the digit stands. */
   readonly asked = output();
-  /** A check has found it wrong. */
+  /** Emits when a check has found the digit wrong. */
   readonly mismatched = output();
 
   protected readonly id = `dni-${++count}-`;

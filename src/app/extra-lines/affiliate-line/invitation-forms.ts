@@ -1,12 +1,12 @@
 import { AbstractControl, FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
 
-/** Of a mobile number, a DNI and its check digit. */
+/** Digits of a mobile number, of a DNI and of its check digit. */
 const LENGTHS = { phone: 9, docNum: 8, digito: 1 } as const;
 
 const WEIGHTS = [3, 2, 7, 6, 5, 4, 3, 2];
 const CHECK_DIGITS = [6, 7, 8, 9, 0, 1, 1, 2, 3, 4, 5];
 
-/** The digit printed behind a DNI; none while the number is incomplete. */
+/** Digit printed behind a DNI; null while the number is incomplete. */
 export function checkDigit(dni: string): number | null {
   if (!/^\d{8}$/.test(dni)) return null;
   const rest = WEIGHTS.reduce((sum, weight, i) => sum + weight * Number(dni[i]), 0) % 11;
@@ -26,7 +26,7 @@ export type DniControls = Record<'docNum' | 'digito', FormControl<string>>;
 export const isDigitRight = ({ docNum, digito }: DniControls) =>
   digito.value === String(checkDigit(docNum.value));
 
-/** Whatever the fields show just then: nobody is invited under a wrong DNI. */
+/** Checks the digit, whatever the fields show just then: nobody is invited under a wrong DNI. */
 const hasRightDigit: ValidatorFn = (form: AbstractControl) =>
   isDigitRight((form as FormGroup<DniControls>).controls) ? null : { digito: true };
 
@@ -36,7 +36,7 @@ const guest = () => ({
   phone: digits('phone'),
 });
 
-/** A form for each way to invite somebody; every visit of the page begins with new ones. */
+/** Forms for each way to invite somebody; every visit of the page begins with new ones. */
 export const newForms = () => ({
   otherHeadline: new FormGroup({ editName: text(), phone: digits('phone') }),
   otherOperator: new FormGroup({ name: text(), ...guest() }, hasRightDigit),

@@ -39,7 +39,7 @@ const MARKS: Readonly<Record<Mark, { text: string; event: string }>> = {
 };
 const LOADING = 'Estamos cargando tu información';
 
-/** Which line shall join: one of the holder's own, or one that is invited. Every visit begins anew. */
+/** Asks which line shall join: one of the holder's own, or one that is invited. Every visit begins anew. */
 @Component({
   selector: 'app-lma-affiliate-line',
   imports: [
@@ -73,9 +73,9 @@ export class LmaAffiliateLineComponent {
   protected readonly listPhone = signal<readonly { phone: string }[]>([]);
   private customerJX: unknown = {};
   protected readonly forms = signal(newForms());
-  /** What the back end has found wrong with another holder's number. */
+  /** Text on what the back end has found wrong with another holder's number. */
   protected readonly mark = signal('');
-  /** The picture that shows where a DNI has its check digit. */
+  /** True while the picture shows where a DNI has its check digit. */
   protected readonly viewDNI = signal(false);
   protected readonly numDocJX = signal('');
 
@@ -128,13 +128,13 @@ export class LmaAffiliateLineComponent {
     this.send(this.orders.requestNewLine(phone, isForGuest ? guest : undefined));
   }
 
-  /** For themselves, holders give a number and no more. */
+  /** True when the form for a new line is complete. For themselves, holders give a number and no more. */
   protected isNewLineReady(): boolean {
     const form = this.forms().newLine;
     return form.value.gender === '1' ? form.controls.phone.valid : form.valid;
   }
 
-  /** The number that was typed belongs to the other choice. */
+  /** Forgets the number that was typed: it belongs to the other choice. */
   protected onClickTypeLine(): void {
     this.forms().newLine.controls.phone.reset();
   }
@@ -193,5 +193,5 @@ export class LmaAffiliateLineComponent {
   }
 }
 
-/** The select moves the mark in them. */
+/** Options of the select, new ones for each visit: it moves its mark in them. */
 const options = () => WAYS.map(({ label, value }) => ({ label, value, isChecked: false }));

@@ -2,11 +2,11 @@ import { LmaInvitation } from '../lma-records';
 
 interface InvitationNote {
   processNote: string;
-  /** It can be deleted or sent again. */
+  /** True when the invitation can be deleted or sent again. */
   showMore: boolean;
 }
 
-/** How an invitation stands, and whether the holder can still do something about it. */
+/** Words for the state of an invitation, and whether the holder can still do something about it. */
 export function invitationNote(invitation: LmaInvitation): InvitationNote {
   const { state, invitationAcceptedDate = '', invitationExpirationTime: hours } = invitation;
   if (state === 'VALIDADO REGULAR')

@@ -19,11 +19,11 @@ const TOASTS: Partial<Record<Notice, string>> = {
   resend: 'Tu invitación fue reenviada con éxito.',
   desinroll: 'Desafiliación exitosa.',
 };
-/** The same where the list cannot be shown: what was done is told all the same. */
+/** Notices for a list that cannot be shown: what was done is told all the same. */
 const DONE: Partial<Record<Notice, string>> = { ...TOASTS, cancel: 'Eliminamos la invitación.' };
 const LOADING = 'Estamos cargando tu información';
 
-/** The lines that have joined, those that are invited, and what can be done about each. */
+/** Lists the lines that have joined and those that are invited, with what can be done about each. */
 @Component({
   selector: 'app-lma-affiliates',
   imports: [CellphonePipe, IonButton, IonFooter, LmaFrameComponent],
@@ -36,24 +36,24 @@ export class LmaAffiliatesComponent {
   private readonly record = inject(FlowRecord);
   private readonly injector = inject(Injector);
   private readonly footer = viewChild(IonFooter, { read: ElementRef });
-  /** What the list has to say this time. */
+  /** Notice that the list shows this time. */
   private notice: Notice | null = null;
 
   protected readonly icon = iconFile;
   protected readonly capitalize = toTitleCase;
   protected readonly wait = new Waiting();
-  /** Some of them the holder cannot withdraw: they are not listed. */
+  /** True when lines have joined. Those that the holder cannot withdraw are not listed. */
   protected readonly hasAffiliates = signal(false);
   protected readonly joinedPhone = signal<readonly LmaAffiliate[]>([]);
   protected readonly processPhone = signal<
     readonly (LmaInvitation & ReturnType<typeof invitationNote>)[]
   >([]);
   protected readonly leftover = signal<number | string>('');
-  /** The line or invitation whose options show. */
+  /** Line or invitation whose options show. */
   protected readonly open = signal<LmaAffiliate | LmaInvitation | null>(null);
-  /** An order has had no answer: this list tells whether it was taken. */
+  /** True when an order has had no answer: this list tells whether it was taken. */
   protected readonly isUnsure = signal(false);
-  /** What the holder has just done, in place of a list that cannot be read. */
+  /** Notice of what the holder has just done, in place of a list that cannot be read. */
   protected readonly done = signal('');
 
   constructor() {
@@ -62,7 +62,7 @@ export class LmaAffiliatesComponent {
       this.flow.tellView('Afiliados', this.flow.way());
       this.open.set(null);
       this.notice = null;
-      // a notice stands above the footer, once that is there and the page has slid in
+      // the notice stands above the footer: it waits until that is there and the page has slid in
       return forkJoin([this.getListConsulta(), timer(800)])
         .pipe(switchMap(() => this.present()))
         .subscribe();
@@ -111,9 +111,12 @@ export class LmaAffiliatesComponent {
     );
   }
 
-  /** Nobody may read "try again" of what has been done, or may have been. */
+  /**
+   * Tells what was done where the list cannot be read: nobody may read "try again" of what has been done, or
+   * may have been.
+   */
   private tellWithout(failure: Outcome | undefined): Promise<void> | undefined {
-    if (!failure) return undefined; // there is a page for it, and the list comes back later
+    if (!failure) return undefined; // another page tells it already, and the list comes back later
     const notice = this.flow.takeNotice();
     if (notice === 'unanswered') return this.flow.open('unknown', { replaceUrl: true });
     const done = notice && DONE[notice];
@@ -142,7 +145,7 @@ export class LmaAffiliatesComponent {
     if (!message) return EMPTY;
     return new Observable(() => {
       const toast = this.showToast(message);
-      // it would cover the next page's buttons
+      // closed with the page: it would cover the next one's buttons
       return () => void toast.then((opened) => opened.dismiss());
     });
   }
@@ -150,7 +153,7 @@ export class LmaAffiliatesComponent {
   private async showToast(message: string): Promise<HTMLIonToastElement> {
     const { ToastController } = await import('@ionic/angular/toast-controller');
     const footer = this.footer()?.nativeElement as HTMLElement | undefined;
-    const positionAnchor = footer?.isConnected ? footer : undefined; // a tap may have taken it away
+    const positionAnchor = footer?.isConnected ? footer : undefined; // a tap may have taken the footer away
     const toast = await this.injector
       .get(ToastController)
       .create({ message, duration: 3500, cssClass: 'toastLma', positionAnchor });

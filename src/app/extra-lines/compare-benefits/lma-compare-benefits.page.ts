@@ -18,7 +18,7 @@ import { benefitTexts, iconFile, speedTexts } from '../offer-texts';
 import { Waiting } from '../waiting';
 import { dataText, isMissing, isUnlimited, renewalText } from './current-plan';
 
-/** What the chosen line has now, beside what it would get. */
+/** Shows what the chosen line has now, beside what it would get. */
 @Component({
   selector: 'app-lma-compare-benefits',
   imports: [IonButton, IonFooter, LmaFrameComponent, SafePipe],
@@ -84,7 +84,10 @@ export class LmaCompareBenefitsComponent {
       .subscribe();
   }
 
-  /** The summary shows it, and the order sends it back: `sent` as it came. */
+  /**
+   * Keeps the line's plan for the summary, which shows it, and for the order, which sends `sent` back as it
+   * came.
+   */
   private take(
     joining: JoiningPlan,
     { detailPlan: now = {} }: LmaLinePlan = {},

@@ -9,7 +9,7 @@ import { OWN_LINES } from '../ways';
 import { OutcomePage } from './outcome-page';
 import { refusalScreen } from './refusals';
 
-/** Why a line cannot join, or not yet. */
+/** Tells why a line cannot join, or not yet. */
 @Component({
   selector: 'app-lma-empty',
   imports: [HeaderComponent, InternalSpinnerComponent, IonButton, IonContent, ResultComponent],

@@ -16,7 +16,7 @@ import { isResult, Result } from '../outcomes';
 import { OutcomePage } from './outcome-page';
 import { RESULT_SCREENS, ResultScreen } from './results';
 
-/** What has become of a line or an invitation, or the question before it changes. */
+/** Tells what has become of a line or an invitation, or asks before it changes. */
 @Component({
   selector: 'app-lma-success',
   imports: [
@@ -37,7 +37,7 @@ export class LmaSuccessComponent extends OutcomePage<Result> {
   protected readonly flowHome = lmaAddress('home');
   protected readonly screen = signal<ResultScreen | null>(null);
   private asked: AskedLine = { phone: '' };
-  /** What the line to withdraw has, and what it will cost. */
+  /** Plan of the line to withdraw, with what it will cost. */
   protected readonly plan = signal<LmaOffer | null>(null);
 
   protected show(outcome: Result): void {

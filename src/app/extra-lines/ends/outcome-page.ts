@@ -13,8 +13,8 @@ import { Waiting } from '../waiting';
 type Told = Result | Refusal;
 
 /**
- * A page that tells how a step has ended. Another outcome can come while it shows; without one there is
- * nothing to tell, and the flow begins anew.
+ * Base of the pages that tell how a step has ended. Another outcome can come while one shows; without any there
+ * is nothing to tell, and the flow begins anew.
  */
 @Directive()
 export abstract class OutcomePage<T extends Told> {
@@ -25,7 +25,7 @@ export abstract class OutcomePage<T extends Told> {
   protected readonly outcome = signal<T | null>(null);
 
   protected abstract readonly isTold: (outcome: Told | null) => outcome is T;
-  /** It has come into view, or has changed. */
+  /** Shows an outcome, when the page comes into view and when another one comes. */
   protected abstract show(outcome: T): void;
   protected forget(): void {
     this.record.keep({ joining: undefined });
@@ -51,7 +51,7 @@ export abstract class OutcomePage<T extends Told> {
     });
   }
 
-  /** Whether there is room for one more. */
+  /** Asks whether there is room for one more line, and goes on. */
   protected addAnother(): void {
     const act = ({ outcome }: Answer) => this.flow.open(outcome, { replaceUrl: true });
     this.wait.during(this.flow.checkHolder(), act).subscribe();

@@ -3,9 +3,9 @@ import { Refusal } from '../outcomes';
 interface RefusalScreen {
   heading: string;
   lines: readonly string[];
-  /** By which analytics know it. */
+  /** Name in analytics. */
   name: string;
-  /** Another line may be luckier. */
+  /** True when another line may be luckier. */
   hasRetry: boolean;
   picture: string;
 }
@@ -56,7 +56,7 @@ const SCREENS: Readonly<Record<Refusal, RefusalScreen>> = {
   ),
 };
 
-/** Why a line cannot join. An own line is told apart from a guest's. */
+/** Texts on why a line cannot join. An own line is told apart from a guest's. */
 export function refusalScreen(refusal: Refusal, isOwnLine: boolean): RefusalScreen {
   const screen = SCREENS[refusal];
   return refusal === 'error_30_antiguedad' && isOwnLine

@@ -7,26 +7,26 @@ export interface ResultScreen {
   picture: string;
   heading: string;
   lines?: readonly string[];
-  /** By which analytics know it. */
+  /** Name in analytics. */
   name: string;
-  /** With its arrow. */
+  /** Title of the header, which then has its arrow. */
   header?: string;
 }
 
-/** What the flow has noted. */
+/** Facts that the flow has noted. */
 export interface ToldFacts {
   asked: AskedLine;
-  /** When a line's new plan begins. */
+  /** Day on which a line's new plan begins. */
   renewal?: string;
   invited?: string;
-  /** The holder's first name. */
+  /** First name of the holder. */
   holder?: string;
 }
 
 const picture = (name: string) => `assets/img/${name}.svg`;
-/** What customers and the back end have written stands between markup. */
+/** Makes text safe that customers or the back end have written: it stands between markup. */
 const plain = (text: string) => asMarkup(spaceLines(text));
-/** What is not known leaves out the words that lead to it. */
+/** Leaves out the words that lead to a text that is not known. */
 const ifKnown = (words: string, text?: string) => (text ? `${words} ${plain(text)}` : '');
 const marked = (text: string) => `<b>${plain(toTitleCase(text))}</b>`;
 
@@ -46,7 +46,7 @@ const called = (line: string): ResultScreen => ({
   ],
 });
 
-/** What the result page shows. */
+/** Content of the result page, by result. */
 export const RESULT_SCREENS: Readonly<Record<Result, (facts: ToldFacts) => ResultScreen>> = {
   correct_ma: () => ({
     picture: picture('empty_afiliados'),

@@ -14,7 +14,7 @@ import { LmaOffer } from '../lma-records';
 import { benefitTexts, iconFile, speedTexts } from '../offer-texts';
 import { Waiting } from '../waiting';
 
-/** Where the flow begins: the discounted plan, and the two ways on. */
+/** First page of the flow: the discounted plan, and the two ways on. */
 @Component({
   selector: 'app-lma-home',
   imports: [LmaFrameComponent],
@@ -65,7 +65,10 @@ export class LmaHomeComponent {
     void this.nav.navigateForward(lmaAddress('affiliates'));
   }
 
-  /** Only who comes too early hears it at once; whatever else stands in the way, the plan shows. */
+  /**
+   * Loads the plan. Only who comes too early is told so at once; whatever else stands in the way, the plan
+   * shows.
+   */
   private load(): Subscription {
     const offer$ = this.flow
       .checkHolder()

@@ -16,12 +16,12 @@ import { LmaFrameComponent } from '../lma-frame.component';
 import { LmaOrders } from '../lma-orders.service';
 import { iconFile } from '../offer-texts';
 
-/** The back end takes no other addresses. */
+/** Pattern of the addresses that the back end takes. */
 const ADDRESS = /^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,4}$/;
 const isTaken: ValidatorFn = ({ value }) =>
   ADDRESS.test(String(value)) ? null : { validateEmail: true };
 
-/** The last look at what changes, before the line joins. */
+/** Shows once more what changes, before the line joins. */
 @Component({
   selector: 'app-lma-summary',
   imports: [
@@ -55,11 +55,11 @@ export class LmaSummaryComponent {
     nonNullable: true,
     validators: [Validators.required, Validators.email, isTaken],
   });
-  /** What was accepted for another line does not count for this one. */
+  /** True once the terms are accepted, for this line only. */
   protected readonly checked = signal(false);
 
   constructor() {
-    // once, though it comes into view again after the terms
+    // reported once, though the page comes into view again after the terms
     this.flow.tellView('LMA - Paso 5 Resumen', this.flow.way());
   }
 
@@ -68,7 +68,7 @@ export class LmaSummaryComponent {
     this.checked.set(isAccepted);
   }
 
-  /** The answer comes while this page is hidden. */
+  /** Opens the terms. Their answer comes while this page is hidden. */
   protected goTerms(): void {
     this.terms
       .ask()

@@ -1,6 +1,6 @@
 import { WifiNetwork } from '../wifi/wifi-networks.service';
 
-/** What hangs on the modem, as the back end lists it. */
+/** Device on the modem, as the back end lists it. */
 export interface ListedDevice {
   hostName?: string;
   status?: string;
@@ -18,7 +18,7 @@ export interface LatencyLevel {
 }
 
 export interface ConnectedDevice extends Omit<ListedDevice, 'latencyLevel'> {
-  /** Nothing where a part of it is missing. */
+  /** Strength of its connection; null where a part of that is missing. */
   latencyLevel: LatencyLevel | null;
 }
 
@@ -34,7 +34,9 @@ function readLatency(text: unknown): LatencyLevel | null {
   }
 }
 
-/** Where the home's networks are known, a device gets the name of its own, and a wired one says so. */
+/**
+ * Reads a device. Where the home's networks are known, it gets the name of its own, and a wired one says so.
+ */
 export function readDevice(
   device: ListedDevice,
   networks: readonly WifiNetwork[],

@@ -12,7 +12,7 @@ import { ConnectedDevice, ListedDevice, readDevice } from './connected-device';
 
 const waits = [Times.time_wait_status_deviceConected, Times.time_await_reitento_deviceConected];
 
-/** The devices on the modem of the selected home. */
+/** Reads the devices on the modem of the selected home. */
 @Injectable({ providedIn: 'root' })
 export class ConnectedDevicesService {
   private readonly tickets = inject(HomeTicketService);

@@ -6,7 +6,7 @@ import { ConnectedDevice } from './connected-device';
 
 const FOLDER = 'assets/quorvandix/autogestion-hogar/dispositivos-wifi/';
 
-/** What is known of a device on the modem. */
+/** Shows what is known of a device on the modem. */
 @Component({
   selector: 'app-autogestion-detail-device',
   imports: [HeaderComponent, IonContent],

@@ -16,7 +16,7 @@ import { AutogestionDetailDeviceComponent } from './detail-device.component';
 
 const FOLDER = 'assets/quorvandix/autogestion-hogar/dispositivos-wifi/';
 
-/** What hangs on the home's modem. */
+/** Lists the devices on the home's modem. */
 @Component({
   selector: 'app-dispositivos-wifi',
   imports: [HeaderComponent, IonContent, ModemWaitComponent],
@@ -95,7 +95,7 @@ export class DispositivosWifiPage {
   private readonly open = oneSheet();
 
   protected readonly back = backTo(HOME_NETWORK);
-  /** Nothing while the modem is asked. */
+  /** Devices on the modem; null while it is asked. */
   protected readonly devices = signal<readonly ConnectedDevice[] | null>(null);
 
   constructor() {

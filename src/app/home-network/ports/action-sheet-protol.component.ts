@@ -4,7 +4,7 @@ import { isCable } from './port-rule';
 
 const getNatProtocols = ['TCP', 'UDP', 'TCP/UDP'];
 
-/** The protocols of a port rule. Closes with the one that was tapped. */
+/** Lists the protocols of a port rule. It closes with the one that was tapped. */
 @Component({
   selector: 'app-action-sheet-protol',
   template: `
@@ -34,7 +34,7 @@ export class ActionSheetProtolComponent {
   readonly tech = input<string>();
 
   private readonly modals = inject(ModalController);
-  /** Fibre takes one at a time. */
+  /** Protocols to choose from; on fibre a rule takes only one. */
   protected readonly protocols = computed(() =>
     getNatProtocols.filter((name) => isCable(this.tech()) || !name.includes('/')),
   );

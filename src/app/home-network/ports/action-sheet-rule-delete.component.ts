@@ -7,7 +7,7 @@ import { PortRuleRun } from './port-rule-run';
 
 const FOLDER = 'assets/quorvandix/autogestion-hogar/natep-puerto/';
 
-/** Deletes a port rule, once the customer has said so. Closes with a `RuleModalEnd`. */
+/** Deletes a port rule, after asking the customer. It closes with a `RuleModalEnd`. */
 @Component({
   selector: 'app-action-sheet-rule-delete',
   imports: [ConfirmationSheetComponent],

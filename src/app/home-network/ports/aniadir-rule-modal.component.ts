@@ -24,7 +24,7 @@ const LABELS: Readonly<Record<RuleField, string>> = {
   puerto_privado_final: 'Puerto privado final',
 };
 
-/** Opens a port of the modem, or changes where it leads. Closes with a `RuleModalEnd`. */
+/** Form that opens a port of the modem, or changes where it leads. It closes with a `RuleModalEnd`. */
 @Component({
   selector: 'app-aniadir-rule-modal',
   imports: [
@@ -45,10 +45,10 @@ const LABELS: Readonly<Record<RuleField, string>> = {
   host: { class: 'ion-page' },
 })
 export class AniadirRuleModalComponent {
-  /** The rule to change; without one a new rule is made. */
+  /** Rule to change; without one a new rule is made. */
   readonly item = input<PortForwardingRule | null>(null);
   readonly tech = input<string>();
-  /** The rules that are there: a new one needs a name of its own. */
+  /** Rules that exist already: a new one needs a name of its own. */
   readonly lista = input<readonly PortForwardingRule[]>([]);
 
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
@@ -73,7 +73,7 @@ export class AniadirRuleModalComponent {
     onBackKey(() => this.run.close(), { inSheet: true });
   }
 
-  /** What stands under a field. */
+  /** Mistake that stands under a field. */
   protected wrong(field: RuleField): string {
     const value = this.values()[field];
     if (field === 'nombre' && this.lista().some(({ password }) => password === value && value))

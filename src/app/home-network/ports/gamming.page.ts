@@ -9,7 +9,7 @@ import { portWarning } from './nateo-puerto-modal.component';
 
 const FOLDER = 'assets/quorvandix/autogestion-hogar/roter-deco/';
 
-/** For who plays online. */
+/** Page for those who play online. */
 @Component({
   selector: 'app-gamming',
   imports: [HeaderComponent, IonContent],

@@ -9,7 +9,7 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { HOME_NETWORK } from '../hand-off';
 import { FIRM, oneSheet } from '../one-sheet';
 
-/** What an open port may do, before the customer gets to the rules. */
+/** Warns of what an open port may do, before the customer gets to the rules. */
 @Component({
   selector: 'app-nateo-puerto-modal',
   imports: [HeaderComponent, IonButton, ResultComponent],
@@ -35,7 +35,7 @@ import { FIRM, oneSheet } from '../one-sheet';
           </li>
         </ul>
       </div>
-      <!-- not in the footer: a small phone shows the risks first -->
+      <!-- below the text, not in the footer: a small phone shows the risks first -->
       <div class="mz-actions" data-two>
         <ion-button fill="outline" (click)="close()">Cancelar</ion-button>
         <ion-button (click)="goOn()">Continuar</ion-button>
@@ -84,14 +84,14 @@ export class NateoPuertoModalComponent {
   protected async goOn(): Promise<void> {
     if (this.isOver) return;
     this.tagFirebase.setFirebaseAnalytics('nateo_p1_continuar_click');
-    await this.end(); // first: a suspended home gets a sheet of its own
+    await this.end(); // closed first, because a suspended home gets a sheet of its own
     await this.navigation.navigateValidatingSuspension(
       [`${HOME_NETWORK}/nateo-puertos-inicio`],
       'nateo-puertos-inicio',
     );
   }
 
-  /** Once: a second one would close what lies below. */
+  /** Closes the warning, once: a second call would close what lies below. */
   private async end(): Promise<void> {
     if (this.isOver) return;
     this.isOver = true;
@@ -99,7 +99,7 @@ export class NateoPuertoModalComponent {
   }
 }
 
-/** Opens the warning; it leads on to the rules by itself. */
+/** Opens the warning, which leads on to the rules by itself. */
 export function portWarning(): () => Promise<unknown> {
   const open = oneSheet();
   return () => open('Nateo de puertos', NateoPuertoModalComponent, {}, FIRM);

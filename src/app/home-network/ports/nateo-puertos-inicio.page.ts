@@ -28,7 +28,7 @@ const DONE: Readonly<Record<RuleChange, string>> = {
   DELETE: 'eliminada',
 };
 
-/** The port rules on the home's modem. */
+/** Lists the port rules on the home's modem. */
 @Component({
   selector: 'app-nateo-puertos-inicio',
   imports: [DoneNoticeComponent, HeaderComponent, IonContent, ModemWaitComponent, RowComponent],
@@ -49,7 +49,7 @@ export class NateoPuertosInicioPage {
 
   protected readonly back = backTo(`${HOME_NETWORK}/router-decos`);
   protected readonly isLoading = signal(true);
-  /** Nothing where they could not be read. */
+  /** Rules on the modem; null where they could not be read. */
   protected readonly rules = signal<readonly PortForwardingRule[] | null>(null);
   protected readonly unread = FaultMessages.BAD_REQ_GESTION_NATEO;
   protected readonly toast = signal('');
@@ -99,7 +99,10 @@ export class NateoPuertosInicioPage {
     await this.followChange(end);
   }
 
-  /** Who has not waited for a change leaves this page too: it may show what is no longer true. */
+  /**
+   * Tells what a change has done. Who has not waited for it leaves this page, too: it may show what is no
+   * longer true.
+   */
   private async followChange(end: RuleModalEnd): Promise<void> {
     if (!end) return;
     if (end === 'left') return void (await this.stepTo(this.back, true));

@@ -16,15 +16,15 @@ import { PortRulesService } from './port-rules.service';
 
 export type RuleChange = Exclude<NatRuleOperation, 'REQUEST'>;
 
-/** What the modem has done to which rule. */
+/** Change that the modem has made, and the rule's name. */
 export interface RuleModalResult {
   name: string;
   action: RuleChange;
 }
 
 /**
- * What the form and the sheet close with. "left": nobody waits for what was sent; "unanswered": it may
- * have arrived. Nothing: there is nothing to tell, or another page has taken over.
+ * Value with which the form and the sheet close. "left": nobody waits for what was sent; "unanswered": it may
+ * have arrived; undefined: there is nothing to tell, or another page has taken over.
  */
 export type RuleModalEnd = RuleModalResult | 'left' | 'unanswered' | undefined;
 
@@ -33,7 +33,7 @@ const changeFailed = (action: RuleChange) =>
     ? FaultMessages.BAD_REQ_GESTION_NATEO_DELETE
     : FaultMessages.BAD_REQ_GESTION_NATEO_ADD) + FaultMessages.BAD_REQ_ATENTION_WHATSAPP;
 
-/** Sends a change of the port rules, and closes the form or sheet that it is a field of. */
+/** Sends a change of the port rules, and closes the form or sheet that holds it as a field. */
 export class PortRuleRun {
   private readonly rules = inject(PortRulesService);
   private readonly modals = inject(ModalController);
@@ -88,7 +88,7 @@ export class PortRuleRun {
     await this.modals.dismiss(how);
   }
 
-  /** The fault's pages take over, and read what it is about. */
+  /** Hands over to the pages for faults, which read from the record what it is about. */
   private async handOver(page: string): Promise<void> {
     await this.end();
     this.record.write('involvement', ServiceKinds.broadband);

@@ -1,8 +1,8 @@
 /** A port rule, with the field names of a connected device: the back end lists both alike. */
 export interface PortForwardingRule {
-  /** Its name; on fibre also its index. */
+  /** Name of the rule; on fibre also its index. */
   password?: string;
-  /** Its index on a cable modem. */
+  /** Index on a cable modem. */
   indexNat?: string;
   /** Public address. */
   ssid?: string;
@@ -23,7 +23,7 @@ export interface PortForwardingRule {
   status?: string;
 }
 
-/** What a ticket does to the rules. */
+/** Operations on the rules that a ticket can ask for. */
 export type NatRuleOperation = 'REQUEST' | 'ADD' | 'MODIFY' | 'DELETE';
 
 export const ModemModel = {
@@ -33,17 +33,17 @@ export const ModemModel = {
   CASTLENET: 'CastleNet HFC',
 } as const;
 
-/** What some modems want in place of what they cannot change. */
+/** Values that some modems want in place of what they cannot change. */
 const DefaultNatRule = { ipPublica: '100.100.100.100', puerto: '10' } as const;
 
-/** Anything but cable counts as fibre. */
+/** True for a cable modem; anything else counts as fibre. */
 export const isCable = (technology: string | undefined) => technology === 'HFC';
 
-/** A rule that the modem reports otherwise is damaged: it can only be deleted. */
+/** True for a working rule. One that the modem reports otherwise is damaged: it can only be deleted. */
 export const isEnabled = ({ status }: PortForwardingRule) =>
   ['yes', 'on', 'enabled', '1'].includes(String(status).toLowerCase());
 
-/** As far as the modem tells them. */
+/** Ports of a rule in words, as far as the modem tells them. */
 export const portsOf = (rule: PortForwardingRule, technology: string | undefined) => {
   const { deviceIp, deviceMac, hostName, bandFrecuency } = rule;
   const join = (ports: readonly (string | undefined)[], sign: string) =>
@@ -53,7 +53,7 @@ export const portsOf = (rule: PortForwardingRule, technology: string | undefined
     : join([deviceIp, hostName], '/');
 };
 
-/** The form's fields, in its order. */
+/** Fields of the form, in their order. */
 export const RULE_FIELDS = [
   'nombre',
   'ippublica',
@@ -67,7 +67,7 @@ export const RULE_FIELDS = [
 export type RuleField = (typeof RULE_FIELDS)[number];
 export type RuleValues = Readonly<Record<RuleField | 'indice', string>>;
 
-/** What a form begins with, and which fields it shows: a modem cannot change everything. */
+/** Values that a form begins with, and the fields that it shows: a modem cannot change everything. */
 export function ruleForm(
   rule: PortForwardingRule | null,
   technology: string | undefined,
@@ -127,7 +127,7 @@ type Entries = { key: string; value: unknown }[];
 const entries = (record: Readonly<Record<string, unknown>>): Entries =>
   Object.entries(record).map(([key, value]) => ({ key, value }));
 
-/** `NatRuleAdditionalData` of a rule that is new or changed. */
+/** Entries of the ticket for a rule that is new or changed. */
 export function savedRule(values: RuleValues, technology: string | undefined, isNew: boolean) {
   return entries(
     isCable(technology)
@@ -154,7 +154,7 @@ export function savedRule(values: RuleValues, technology: string | undefined, is
   );
 }
 
-/** The one entry that names a rule which goes away. */
+/** Entry of the ticket that names the rule to delete. */
 export function deletedRule(rule: PortForwardingRule, technology: string | undefined) {
   if (!isCable(technology)) return entries({ 'indice-regla-nateo': rule.password });
   return rule.deviceId === ModemModel.CASTLENET

@@ -9,10 +9,10 @@ import { HomeTicketService } from '../home-ticket.service';
 import { NatRuleOperation, PortForwardingRule } from './port-rule';
 
 const SLOT = 'NATEO_PUERTOS';
-/** The modem takes longer over its ports: milliseconds before a refused ticket is sent once more. */
+/** Milliseconds before a refused ticket is sent once more: the modem takes longer over its ports. */
 const PAUSE = 3000;
 
-/** The port rules on the modem of the selected home. */
+/** Reads and changes the port rules on the modem of the selected home. */
 @Injectable({ providedIn: 'root' })
 export class PortRulesService {
   private readonly tickets = inject(HomeTicketService);
@@ -21,7 +21,7 @@ export class PortRulesService {
     return this.tickets.read(SLOT, TicketUseCase.NATEO, {
       pause: PAUSE,
       waits: [Times.time_wait_status_nateo, Times.time_await_reintento_nateo],
-      // only a modem that says so has no rules: ports may be open to the internet
+      // an empty list counts only where the modem says that it is done: ports may be open to the internet
       judge: ({ devices, ticketStatus }) => {
         if (devices?.length || ticketStatus === T.OK) return 'done';
         return isInFlight(ticketStatus) || ticketStatus === T.WSP_WIFI ? 'running' : 'adviser';
@@ -43,7 +43,10 @@ export class PortRulesService {
   }
 }
 
-/** What has failed must not count as done: a port would stay open to the internet. */
+/**
+ * Judges the state of a change. One that has failed must not count as done: a port would stay open to the
+ * internet.
+ */
 function judgeChange({ ticketStatus }: TicketState): Verdict {
   switch (ticketStatus) {
     case T.WSP_WIFI:

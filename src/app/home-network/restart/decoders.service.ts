@@ -11,16 +11,16 @@ export interface Decoder {
   deviceIp: string;
 }
 
-/** Without one a decoder cannot be restarted. */
+/** Decoders with an address: without one they cannot be restarted. */
 export const withAddress = ({ devices = [] }: TicketState<Decoder>) =>
   devices.filter(({ deviceIp }) => deviceIp);
 
-/** The decoders of the selected home. */
+/** Lists the decoders of the selected home, and makes the ticket that restarts them. */
 @Injectable({ providedIn: 'root' })
 export class DecodersService {
   private readonly tickets = inject(HomeTicketService);
 
-  /** A finished list without decoders is asked for once more. */
+  /** Asks for the decoders. A finished list without any is asked for once more. */
   list(): Observable<TicketEnd<Decoder>> {
     return this.tickets.read('LISTA_REFRESH_DECO', TicketUseCase.REFRESH, {
       waits: [Times.time_wait_status_refreshDecos, Times.time_await_reitento_refreshDecos],
@@ -32,7 +32,7 @@ export class DecodersService {
     });
   }
 
-  /** In the order in which they were chosen. */
+  /** Ticket that restarts decoders, in the order in which they were chosen. */
   restartTicket(addresses: readonly string[]): TroubleTicket | null {
     const { ticket } = this.tickets.create(TicketUseCase.REFRESH, 'REFRESH');
     const list = { key: 'decoderlist', value: addresses.join(',') };

@@ -13,7 +13,7 @@ import { RebootSheetStep, RebootStep } from './reboot-steps';
 import { RestartTime } from './restart-time.component';
 import { RestartsService } from './restarts.service';
 
-/** What the sheets of the modem and of the decoders have in common: they follow a restart, step by step. */
+/** Base of the sheets for the modem and for decoders: they follow a restart, step by step. */
 @Directive()
 export abstract class DeviceRestart {
   readonly closed = output();
@@ -29,7 +29,7 @@ export abstract class DeviceRestart {
   private readonly left = pageLeft();
 
   protected abstract readonly steps: readonly RebootSheetStep[];
-  /** How the steps that count down are called once they show. */
+  /** Events of the steps that count down, sent once they show. */
   protected abstract readonly views: readonly [restarting: string, reconnecting: string];
   protected readonly index = signal<number>(RebootStep.ASK);
   protected readonly step = computed(() => this.steps[this.index()]);

@@ -9,7 +9,7 @@ import { HomeTicketService } from '../home-ticket.service';
 import { LastingRuns, LastingState, LastingWork } from '../lasting-runs';
 import { GestionTicketSlot, TicketsOfDayService } from '../tickets-of-day.service';
 
-/** What a reset makes untrue. */
+/** Answers of the modem that a reset makes untrue. */
 const SLOTS: readonly GestionTicketSlot[] = [
   'CREDENTIAL_WIFI',
   'HIDDEN_VISIBLE_REDES',
@@ -36,12 +36,12 @@ export class FactoryResetService {
     (home) => this.ofDay.forgetAround(SLOTS, home, [first, again, again, minutes * 60_000]),
   );
 
-  /** Of the selected home: the one that runs, or whose end nobody has seen. */
+  /** Reset of the selected home that runs, or whose end nobody has seen. */
   find(): Observable<LastingState> | undefined {
     return this.resets.find(this.home);
   }
 
-  /** The customer has seen how it has ended. */
+  /** Drops the reset when the customer has seen how it has ended. */
   forget(): void {
     this.resets.forget(this.home);
   }
@@ -54,10 +54,13 @@ export class FactoryResetService {
     return this.tickets.create(TicketUseCase.RESET_FACTORY).reference;
   }
 
-  /** The modem gets its time whether it has answered or only begun; who has only begun is asked again. */
+  /**
+   * How a reset is followed. The modem gets its time whether it is done or has only begun; in the second case
+   * it is asked again.
+   */
   private work(): LastingWork {
     let isUnreached = false;
-    /** One repeat for a modem that is busy, and once in all one more for a modem out of reach. */
+    /** Allows one repeat for a modem that is busy, and once in all one more for a modem out of reach. */
     const judge = (isEnough: (status?: string) => boolean) => {
       let isRepeated = false;
       return ({ ticketStatus, preStatus }: TicketState): Verdict => {
@@ -74,7 +77,7 @@ export class FactoryResetService {
       this.runs.run(ticket, { waits, judge: judge(isEnough), cutsOff: true });
     return {
       cutsOff: true,
-      losesPhone: true, // the modem has its first name and password again
+      losesPhone: true, // the modem has the name and password of the factory again
       due: [first, first + 2 * again],
       ask: (ticket) => ask(ticket, hasBegun),
       minutes: [minutes],

@@ -73,13 +73,13 @@ import { RestartSheetComponent } from './restart-sheet.component';
 })
 export class RebootDecodersComponent extends DeviceRestart {
   private readonly service = inject(DecodersService);
-  /** What an adviser's ticket becomes once the customer goes to the chat. */
+  /** Ticket that an adviser has got, and the status to write once the customer goes to the chat. */
   private solved: { id: TicketId; status: string } | null = null;
 
   protected readonly steps = getRebootDecoSteps;
   protected readonly views = ['reiniciar_view', 'reconectar_view'] as const;
   protected readonly decoders = signal<readonly Decoder[]>([]);
-  /** Their addresses, in the order in which they were picked. */
+  /** Addresses of the picked decoders, in the order in which they were picked. */
   protected readonly selected = signal<readonly string[]>([]);
 
   constructor() {
@@ -179,12 +179,12 @@ export class RebootDecodersComponent extends DeviceRestart {
     if (end.end === 'spent') this.update(end.id, TicketStatus.WA_DEFAULT);
   }
 
-  /** Nobody waits for it. */
+  /** Writes a ticket's status; nobody waits for it. */
   private update(id: TicketId, status: string): void {
     this.tickets.actualizarTicketAverias(id, status).pipe(evenFailed()).subscribe();
   }
 
-  /** Events are called after the step that shows. */
+  /** Reports an event, named after the step that shows. */
   protected override tell(event: string): void {
     super.tell(`router_y_decos_p${this.index() + 1}_${event}`);
   }

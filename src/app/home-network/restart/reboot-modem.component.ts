@@ -15,7 +15,7 @@ import { DeviceRestart } from './device-restart';
 import { getRebootModemSteps, RebootStep as Step } from './reboot-steps';
 import { MINIMISE, RestartSheetComponent } from './restart-sheet.component';
 
-/** What closing each step is called; of the steps that count down nothing closes them. */
+/** Events for closing each step; those that count down cannot be closed. */
 const CLOSED = [
   'reiniciar_cerrar_click',
   '',
@@ -24,7 +24,7 @@ const CLOSED = [
   'reiniciar_cerar_click_fail',
 ];
 
-/** Restarts the modem and waits for it. Who comes back to the page finds it minimised. */
+/** Restarts the modem and waits for it. Whoever comes back to the page finds it minimised. */
 @Component({
   selector: 'app-autogestion-detail',
   imports: [RestartSheetComponent],
@@ -56,7 +56,7 @@ export class RebootModemComponent extends DeviceRestart {
   }
 
   protected close(): void {
-    if (this.isLoading()) return this.isShortHeight.set(true); // it restarts all the same
+    if (this.isLoading()) return this.isShortHeight.set(true); // only minimised: the modem restarts all the same
     this.tell(CLOSED[this.index()]);
     this.closed.emit();
   }
@@ -102,7 +102,7 @@ export class RebootModemComponent extends DeviceRestart {
   protected async finish(end: TicketEnd): Promise<void> {
     this.restarts.forget('modem');
     const isDone = end.end === 'done' && end.state.preStatus !== 'NO';
-    // without an answer it may have restarted all the same: nobody says that it has not
+    // without an answer the modem may have restarted: nobody says that it has not
     const isUnknown = end.end === 'unanswered' || (end.end === 'failed' && isUnanswered(end.error));
     if (isDone || isUnknown) {
       this.isLoading.set(false);
@@ -112,14 +112,14 @@ export class RebootModemComponent extends DeviceRestart {
       return;
     }
     this.closed.emit();
-    // an adviser at once gets the ticket as it is
+    // when an adviser takes over at once, he gets the ticket as it is
     const open = 'state' in end && end.end !== 'adviser' ? end : null;
     const status = open && (await this.hand(open.id, open.state.ticketStatus));
     const exit = await this.failed(TicketUseCase.REBOOT, end);
     if (open && exit !== 'main') await this.hand(open.id, status);
   }
 
-  /** The ticket learns that an adviser may take over; what it says then. */
+  /** Writes into the ticket that an adviser may take over, and gives its status by then. */
   private hand(id: TicketId, status: string | null | undefined) {
     const next = nextTicketState(status);
     if (!next) return Promise.resolve(status);

@@ -3,15 +3,15 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/';
 export interface RebootSheetStep {
   img?: string;
   titulo: string;
-  /** With bold words. */
+  /** Text with bold words. */
   subtitulo: string;
-  /** Above the buttons. */
+  /** Line above the buttons. */
   btnTitulo?: string;
-  /** The main button and the other one; a step without them counts down. */
+  /** Labels of the main button and the other one; a step without them counts down. */
   buttons?: readonly [string, string];
 }
 
-/** The steps of both sheets, in their order. */
+/** Numbers of the steps, the same for both sheets. */
 export const RebootStep = { ASK: 0, RESTARTING: 1, RECONNECTING: 2, DONE: 3, HELP: 4 } as const;
 
 const help: RebootSheetStep = {

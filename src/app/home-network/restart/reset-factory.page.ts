@@ -24,7 +24,7 @@ import { FactoryResetService } from './factory-reset.service';
 import { RestartsService } from './restarts.service';
 import { RestartTime, RestartTimeComponent } from './restart-time.component';
 
-/** Brings the modem back to how it left the factory. */
+/** Resets the modem to how it left the factory. */
 @Component({
   selector: 'app-reset-factory',
   imports: [
@@ -55,7 +55,7 @@ export class ResetFactoryPage {
   protected readonly back = backTo(`${HOME_NETWORK}/router-decos`);
   protected readonly isBusy = signal(false);
   protected readonly restored = signal(false);
-  /** Nothing until the modem begins. */
+  /** Time that is left; null until the modem begins. */
   protected readonly time = signal<RestartTime | null>(null);
   protected readonly isConnected = toSignal(inject(NetworkStatus).connected$);
 

@@ -9,8 +9,8 @@ import { RestartTime, RestartTimeComponent } from './restart-time.component';
 export const MINIMISE = 'assets/icon/chevron-down-outline.svg';
 
 /**
- * The sheet in which a device restarts, step by step. While it counts down, a strip on the page can take
- * its place. Who places it holds the steps; what stands inside shows below the words.
+ * Sheet in which a device restarts, step by step. While it counts down, a strip on the page can take its place.
+ * Who places it holds the steps; what stands inside shows below the words.
  */
 @Component({
   selector: 'app-restart-sheet',
@@ -19,15 +19,15 @@ export const MINIMISE = 'assets/icon/chevron-down-outline.svg';
   styleUrl: './restart-sheet.component.scss',
 })
 export class RestartSheetComponent {
-  /** What a screen reader calls it. */
+  /** Name of the sheet for screen readers. */
   readonly label = input.required<string>();
   readonly step = input.required<RebootSheetStep>();
   readonly isLoading = input(false);
-  /** The main button cannot be used yet. */
+  /** True while the main button cannot be used. */
   readonly isOff = input(false);
   readonly time = input<RestartTime | null>(null);
   readonly unit = input('min.');
-  /** Also after a link has closed whatever stood above the pages. */
+  /** True while the strip shows; also after a link has closed whatever stood above the pages. */
   readonly isShortHeight = model(false);
   readonly closed = output();
   readonly primary = output();
@@ -36,7 +36,10 @@ export class RestartSheetComponent {
   protected readonly minimise = MINIMISE;
   protected readonly canClose = computed(() => this.isLoading() || !!this.step().buttons);
 
-  /** Not before whoever places it has heard whether there is anything to show: a sheet that goes while it comes stays. */
+  /**
+   * True once whoever places the sheet has heard whether there is anything to show: one that goes while it still comes
+   * would stay.
+   */
   protected readonly stands = signal(false);
 
   constructor() {

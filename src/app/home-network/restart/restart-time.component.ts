@@ -3,21 +3,21 @@ import { concat, defer, EMPTY, map, Observable } from 'rxjs';
 import { countdown, formatMinutesSeconds } from '../../shared/loading/countdown';
 import { ProgressBarComponent } from '../../shared/loading/progress-bar.component';
 
-/** How far a device is that starts anew. */
+/** Time that a device still needs to start anew, and how far it is. */
 export interface RestartTime {
   seconds: number;
-  /** In percent. */
+  /** Progress in percent. */
   progress: number;
 }
 
-/** A device starts anew: it is at this step, counted from 1. */
+/** State of a device that starts anew, with its step, counted from 1. */
 export interface Restarting {
   end: 'waiting';
   step: number;
   time: RestartTime;
 }
 
-/** Counts down the steps of a restart that has begun at `since`; nothing of those that are over. */
+/** Counts down the steps of a restart that has begun at `since`, and skips those that are over. */
 export function restartTimes(
   [minutes, ...more]: readonly number[],
   since: number,
@@ -37,7 +37,7 @@ export function restartTimes(
     : times$;
 }
 
-/** The time that a device still needs. */
+/** Shows the time that a device still needs. */
 @Component({
   selector: 'app-restart-time',
   imports: [ProgressBarComponent],

@@ -9,7 +9,7 @@ import { RestartableDevice, RestartsService } from './restarts.service';
 
 const DEVICES: readonly RestartableDevice[] = ['modem', 'decoders'];
 
-/** Where a page's devices restart: their sheets, and the strips of those that were minimised. */
+/** Restarts of a page's devices: their sheets, and the strips of those that were minimised. */
 @Component({
   selector: 'app-restarts',
   imports: [RebootDecodersComponent, RebootModemComponent],
@@ -39,7 +39,10 @@ export class RestartsComponent {
   private readonly stepTo = stepTo();
   private readonly modem = viewChild(RebootModemComponent);
   private readonly decoders = viewChild(RebootDecodersComponent);
-  /** Their sheets open; one that is only found again begins as a strip. */
+  /**
+   * Devices whose restart shows. A sheet opens when it is asked for; a restart that is only found again begins
+   * as a strip.
+   */
   protected readonly shown = signal<Partial<Record<RestartableDevice, 'sheet' | 'strip'>>>({});
 
   constructor() {
@@ -47,12 +50,15 @@ export class RestartsComponent {
     whileInView(() => {
       const found = DEVICES.filter((device) => restarts.find(device));
       const strips = Object.fromEntries(found.map((device) => [device, 'strip']));
-      this.shown.update((asked) => ({ ...strips, ...asked })); // a link may have asked for one already
+      this.shown.update((asked) => ({ ...strips, ...asked })); // a link may have asked for a sheet already
       return { unsubscribe: () => this.shown.set({}) };
     });
   }
 
-  /** Asks first. What restarts already shows again; a modem that is being reset cannot restart. */
+  /**
+   * Opens the sheet, which asks first. A restart that runs shows again; a modem that is being reset cannot
+   * restart.
+   */
   restart(device: RestartableDevice): void {
     const isShown = !!this.shown()[device];
     if (device === 'modem' && !isShown && this.resets.find())

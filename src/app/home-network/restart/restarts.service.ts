@@ -12,7 +12,7 @@ import { DecodersService } from './decoders.service';
 
 export type RestartableDevice = 'modem' | 'decoders';
 
-/** Of decoders it says nothing. */
+/** True when the modem could not be reached; of decoders the back end does not say that. */
 const isOutOfReach = (device: RestartableDevice, { preStatus }: TicketState) =>
   device === 'modem' && preStatus === 'NO';
 
@@ -44,7 +44,7 @@ export class RestartsService {
     return this.restarts[device].find(this.home);
   }
 
-  /** The customer has seen how it has ended. */
+  /** Drops a restart when the customer has seen how it has ended. */
   forget(device: RestartableDevice): void {
     this.restarts[device].forget(this.home);
   }

@@ -14,7 +14,7 @@ import { whenLinked } from '../when-linked';
 import { RestartsComponent } from './restarts.component';
 import { RestartableDevice } from './restarts.service';
 
-/** What can be done with the modem and the decoders. */
+/** Menu of what can be done with the modem and the decoders. */
 @Component({
   selector: 'app-router-decos-menu',
   imports: [HeaderComponent, IonContent, RestartsComponent],
@@ -22,7 +22,7 @@ import { RestartableDevice } from './restarts.service';
   host: { class: 'ion-page' },
 })
 export class RouterDecosPage {
-  /** From the route: a link leads on to the port rules. */
+  /** True on the route of a link that leads on to the port rules. */
   readonly opensPorts = input(false);
 
   private readonly navigation = inject(RouterService);

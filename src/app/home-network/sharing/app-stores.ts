@@ -1,6 +1,6 @@
 import { Phone } from '../../platform/phone';
 
-/** The apps as the stores know them. */
+/** Ids of the apps in the stores. */
 const APPS = {
   facebook: { play: 'com.facebook.katana', apple: '284882215' },
   instagram: { play: 'com.instagram.android', apple: '389801252' },
@@ -8,7 +8,7 @@ const APPS = {
 
 export type SocialApp = keyof typeof APPS;
 
-/** Where a customer gets an app that is missing. Only the installed app can open the store's own. */
+/** Address where a customer gets an app that is missing. Only the installed app can open the store's own. */
 export function storeOf(
   app: SocialApp,
   { isAndroid, isNative }: Pick<Phone, 'isAndroid' | 'isNative'>,

@@ -77,7 +77,7 @@ export class SharingSheetComponent {
   }
 
   protected shareByMessage(): void {
-    // both kinds of phone read it so
+    // both kinds of phone understand this form
     this.browser.openOutside(`sms:?&body=${encodeURIComponent(this.message())}`);
   }
 

@@ -1,10 +1,10 @@
-/** What a phone's camera reads to join a network. */
+/** Text of the code that a phone's camera reads to join a network. */
 export const wifiCode = (name: string, password: string) => {
   const [ssid, secret] = [name, password].map((text) => text.replace(/[\\;,:"]/g, '\\$&'));
   return `WIFI:T:WPA;S:${ssid};P:${secret};;`;
 };
 
-/** A drawing in which each square of the code measures 1. */
+/** Drawing of a code, in which each square measures 1. */
 export interface QrCode {
   size: number;
   path: string;

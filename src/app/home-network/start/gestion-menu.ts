@@ -6,7 +6,7 @@ import { HOME_NETWORK } from '../hand-off';
 const FOLDER = 'assets/quorvandix/autogestion-hogar/';
 const support = `${FaultPages.hub}/assistance-support/detail`;
 
-/** What a home has that can be looked after. */
+/** Services of a home that can be looked after. */
 export type ServiceScope = 'TV_RED' | 'ONLY_TV' | 'ONLY_RED';
 
 const KINDS: readonly (readonly [ServiceScope, readonly number[]])[] = [
@@ -15,7 +15,7 @@ const KINDS: readonly (readonly [ServiceScope, readonly number[]])[] = [
   ['ONLY_RED', [P.INTERNET_KETU, P.INTERNET_ROUTER, P.DUO_INTERNET_FIJO]],
 ];
 
-/** Nothing where the product has no such service: a link may open these pages for any. */
+/** Services of a product; undefined where it has none of them: a link may open these pages for any. */
 export const scopeOf = ({ productID }: { productID: number }): ServiceScope | undefined =>
   KINDS.find(([, kinds]) => kinds.includes(productID))?.[0];
 
@@ -24,7 +24,7 @@ export interface GestionMenuItem {
   subtitulo: string;
   img: string;
   target: string;
-  /** What a suspended customer is told that it is. */
+  /** Name of the entry, for the notice that a suspended customer gets. */
   label: string;
   event: string;
 }
@@ -93,7 +93,7 @@ export function getGestionMenuItems(scope: ServiceScope): readonly GestionMenuIt
   ];
 }
 
-/** What the home has, and the way to see whether it is well. */
+/** Card with what the home has, and the way to see whether it is well. */
 export function serviceCard(product: SelectedProduct, scope: ServiceScope) {
   return scope === 'ONLY_TV'
     ? {

@@ -17,7 +17,7 @@ import { RestartableDevice } from '../restart/restarts.service';
 import { whenLinked } from '../when-linked';
 import { getGestionMenuItems, scopeOf, serviceCard } from './gestion-menu';
 
-/** "Gestión Hogar": modem, Wi-Fi and decoders of the selected home. */
+/** "Gestión Hogar": leads to the modem, Wi-Fi and decoders of the selected home. */
 @Component({
   selector: 'app-autogestion-inicio',
   imports: [HeaderComponent, IonButton, IonContent, RestartsComponent, TileComponent],
@@ -26,7 +26,7 @@ import { getGestionMenuItems, scopeOf, serviceCard } from './gestion-menu';
   host: { class: 'ion-page' },
 })
 export class AutogestionInicioPage {
-  /** From the route: what a link restarts. */
+  /** Device that a link restarts, from the route's data. */
   readonly restarts = input<RestartableDevice>();
 
   private readonly navigation = inject(RouterService);

@@ -27,10 +27,12 @@ const TITLES: Readonly<Record<string, string>> = {
   REBOOT: 'En este momento no podemos reiniciar tu módem',
 };
 
-/** It has come to a good end meanwhile; one that has failed needs the adviser all the more. */
+/**
+ * True when the ticket has come to a good end meanwhile; one that has failed needs the adviser all the more.
+ */
 const isOver = (status = '') => status === TicketStatus.OK || status.endsWith('SOLVED');
 
-/** What the modem or a decoder did not do is handed to an adviser. */
+/** Hands over to an adviser what the modem or a decoder did not do. */
 @Component({
   selector: 'app-autogestion-whatsapp',
   imports: [HeaderComponent, IonButton, ResultComponent, SpinnerComponent],
@@ -105,7 +107,10 @@ export class AutogestionWhatsappPage {
     });
   }
 
-  /** The last update goes out, and nobody waits for it who only leaves. */
+  /**
+   * Leaves the page, with a link to the chat. The last update goes out in any case; nobody waits for it who
+   * only leaves.
+   */
   protected leave(link?: string): void {
     const update = this.update();
     if (!link) {

@@ -1,6 +1,6 @@
 /**
- * Takes the advertising out of the speed-test site, and what asks to install its own app. True where it
- * has found some: the site draws them late.
+ * Script that takes the advertising out of the speed-test site, and what asks to install its own app. It gives
+ * true where it has found some: the site draws them late.
  */
 export const REMOVE_BLOCKS = `(() => {
   const blocks = document.querySelectorAll(
@@ -10,11 +10,11 @@ export const REMOVE_BLOCKS = `(() => {
   return blocks.length > 0 || null;
 })()`;
 
-/** The style sheet below finds the figures by it. */
+/** Script that marks the figures for the style sheet below. */
 export const MARK_FIGURES = `document.querySelectorAll('.result-data')
   .forEach((figure) => figure.classList.add('result-data-new'))`;
 
-/** The result fills the screen: on a phone the site shows it small. */
+/** Style sheet that lets the result fill the screen: on a phone the site shows it small. */
 export const LARGE_FIGURES = `
   .result-item-container.result-item-container-align-center { height: 80vh !important; }
   .result-item.result-item-download.updated.test-mode-multi { margin-top: 10rem; }

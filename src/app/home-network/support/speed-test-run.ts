@@ -20,13 +20,13 @@ import {
 import { EmbeddedBrowser, WindowEvent } from '../../platform/operator-plugins';
 import { LARGE_FIGURES, MARK_FIGURES, REMOVE_BLOCKS } from './speed-test-page';
 
-/** The customer has closed the site, or it cannot be had. */
+/** How a test ends: the customer has closed the site, or it cannot be loaded. */
 export type SpeedTestEnd = 'closed' | 'failed';
 
 const TICK = 1000;
 /** Milliseconds after which a site that still loads is cleaned all the same. */
 const LOADING = 8000;
-/** How long the customer waits for it. */
+/** Milliseconds that the customer waits for the site. */
 const PATIENCE = 30_000;
 
 async function clean(): Promise<boolean> {

@@ -100,7 +100,7 @@ export class SpeedTestComponent {
         barColor: '#0098D2',
         hidden: true,
       });
-      // on Android it loads while the customer still reads
+      // on Android the site loads while the customer still reads
       return speedTestRun(site, this.asked, { loadsAhead: isAndroid }).subscribe(
         (end) => void this.leave(end),
       );

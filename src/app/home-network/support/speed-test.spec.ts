@@ -4,15 +4,15 @@ import { REMOVE_BLOCKS } from './speed-test-page';
 import { speedTestRun } from './speed-test-run';
 
 interface Case {
-  /** At which second the site tells what. */
+  /** Events of the site, by the second in which they come. */
   site?: Record<number, WindowEvent['type']>;
-  /** From when on the site has its advertising. */
+  /** Second from which on the site has its advertising. */
   drawnAt?: number;
   loadsAhead?: boolean;
   log: string;
 }
 
-/** The customer reads the steps for five seconds. */
+/** Second in which the customer, who has read the steps, asks for the test. */
 const ASKED = 5;
 
 describe('the speed test', () => {

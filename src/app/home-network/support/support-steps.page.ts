@@ -9,7 +9,7 @@ const TITLES: Readonly<Record<number, string>> = {
   2: 'Tips educativos',
 };
 
-/** What the support offers for the internet at home, by its number. */
+/** Shows what the support offers for the internet at home, by its number. */
 @Component({
   selector: 'app-support-pasos',
   imports: [HeaderComponent, SpeedTestComponent, TipsMenuComponent],

@@ -5,7 +5,7 @@ import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { TIPS_TOPICS, tipsPage } from './tips';
 
-/** The topics on which there are tips. */
+/** Lists the topics on which there are tips. */
 @Component({
   selector: 'app-support-menu-tips',
   imports: [IonContent],

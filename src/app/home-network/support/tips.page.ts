@@ -17,7 +17,7 @@ const TITLES: Readonly<Record<number, string>> = {
 const MARKERS = 'assets/img/assistance/support/support-menu-tips/menu-tips-opciones/';
 const REPEATERS = `/${MainRoutes.store}/store-submenu/ServiceEquipmentComponent/Asistencia`;
 
-/** Tips on one topic. */
+/** Shows the tips on one topic. */
 @Component({
   selector: 'app-support-tips',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],

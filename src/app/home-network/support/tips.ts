@@ -7,7 +7,7 @@ const SUPPORT = `${FaultPages.hub}/assistance-support`;
 export const TIPS_MENU = `${SUPPORT}/detail/2`;
 export const tipsPage = (id: number) => `${SUPPORT}/tips/${id}`;
 
-/** What the menu offers, and how its taps are called. */
+/** Topics of the menu, with the events of their taps. */
 export const TIPS_TOPICS = [
   {
     id: 1,
@@ -31,20 +31,20 @@ export const TIPS_TOPICS = [
 
 export interface TipsView {
   img: string;
-  /** With bold words. */
+  /** Tips with bold words. */
   items: readonly string[];
-  /** The items are numbered as in the picture. */
+  /** True when the items are numbered as in the picture. */
   isNumbered?: true;
-  /** Its button, where there are two, and how analytics call that. */
+  /** Label of its button, where there are two, and that button's event. */
   name?: string;
   click?: string;
-  /** How analytics call it when it opens, and when the customer leaves it by "Atrás". */
+  /** Events when it opens, and when the customer leaves it by "Atrás". */
   view?: string;
   event: string;
   left: readonly [label: string, event: string];
 }
 
-/** The tips by their topic. The modem is seen from two sides. */
+/** Tips by their topic. The modem is seen from two sides. */
 export const TIPS: Readonly<Record<number, readonly TipsView[]>> = {
   1: [
     {
@@ -102,7 +102,7 @@ export const TIPS: Readonly<Record<number, readonly TipsView[]>> = {
       ],
       isNumbered: true,
       name: 'Vista Posterior',
-      click: 'vista pendiente', // called so in the reports
+      click: 'vista pendiente', // the reports have this name
       event: 'home_equipos_hogar_posterior',
       left: ['atras-equipos hogar posterior', 'home_equipos_hogar_posterior_atras_click'],
     },

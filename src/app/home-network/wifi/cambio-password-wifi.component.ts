@@ -20,10 +20,12 @@ import { failedRun } from '../hand-off';
 import { FORBIDDEN, wrongName, wrongPassword } from './credential-checks';
 import { WifiNetwork, WifiNetworksService } from './wifi-networks.service';
 
-/** How long what is left of a field has to show until somebody can have read it. */
+/** Milliseconds that a stripped field shows before it can be sent, so that somebody can read what is left. */
 const READ = 1000;
 
-/** Changes the name and the password of a network. Closes with whether the modem has taken them. */
+/**
+ * Form that changes the name and the password of a network. It closes with whether the modem has taken them.
+ */
 @Component({
   selector: 'app-cambio-password-wifi',
   imports: [
@@ -62,7 +64,7 @@ export class CambioPasswordWifiComponent {
   protected readonly forbidden = FORBIDDEN;
   protected readonly name = linkedSignal(() => this.body().ssid);
   protected readonly password = linkedSignal(() => this.body().password ?? '');
-  /** What nobody has changed goes out as the modem gave it, right or wrong. */
+  /** Mistakes in the fields. One that nobody has changed has none: it goes out as the modem gave it. */
   protected readonly wrong = computed(() => {
     const { ssid, password = '' } = this.body();
     return {
@@ -70,10 +72,13 @@ export class CambioPasswordWifiComponent {
       password: this.password() === password ? '' : wrongPassword(this.password()),
     };
   });
-  /** Something that was typed is gone. */
+  /** True once characters that the modem does not take were removed from a field. */
   protected readonly isStripped = signal(false);
   private strippedAt = 0;
-  /** Also once something was taken out of it, which nobody sees behind dots. */
+  /**
+   * True while the password can be read; also once something was taken out of it, which nobody sees behind
+   * dots.
+   */
   protected readonly passwordVisible = signal(false);
   protected readonly isLoading = signal(false);
   protected readonly isConnected = toSignal(inject(NetworkStatus).connected$);
@@ -83,7 +88,7 @@ export class CambioPasswordWifiComponent {
     this.tagFirebase.setFirebaseAnalytics('cambiar_clave_red_view');
   }
 
-  /** What was sent goes on: the page below may show what is no longer true. */
+  /** Closes the form. What was sent goes on, so that the page below may show what is no longer true. */
   protected close(): void {
     void this.modals.dismiss(this.isSent ? 'left' : false);
   }
@@ -94,7 +99,8 @@ export class CambioPasswordWifiComponent {
   }
 
   protected save(): void {
-    // a keyboard that puts words together gives one up only at the tap that would send it
+    // some keyboards hand over a word only at the tap that would send it: what is left of it has to be read
+    // first
     if (this.isLoading() || Date.now() - this.strippedAt < READ) return;
     if (this.wrong().name || this.wrong().password) return this.mistake.show();
     this.isLoading.set(true);

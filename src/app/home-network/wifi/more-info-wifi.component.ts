@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { sheetClose } from '../sheet-close';
 
-/** Which networks a modem makes, and what each is good for. */
+/** Explains which networks a modem makes, and what each is good for. */
 @Component({
   selector: 'app-more-info-wifi',
   imports: [HeaderComponent, IonContent],

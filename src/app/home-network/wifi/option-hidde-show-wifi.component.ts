@@ -12,7 +12,7 @@ import { getHideShowNetworkSheets } from './visibility-texts';
 import { WifiNetworksService } from './wifi-networks.service';
 
 /**
- * Hides a network, or shows it again. Closes with true when the modem has done it, with null for who has
+ * Hides a network, or shows it again. It closes with true when the modem has done it, with null for who has
  * gone on to an adviser, with "left" for who does not wait, and with "unanswered" where it may have done it.
  */
 @Component({
@@ -55,7 +55,7 @@ export class OptionHiddeShowWifiComponent implements OnInit {
   });
 
   constructor() {
-    // the only way out of the last step leads to the adviser
+    // back does nothing in the last step, whose only way out leads to the adviser
     onBackKey(() => this.hasFailed() || this.close('cerrar'), { inSheet: true });
   }
 
@@ -79,7 +79,7 @@ export class OptionHiddeShowWifiComponent implements OnInit {
       });
   }
 
-  /** What was sent goes on: the page below may show what is no longer true. */
+  /** Closes the sheet. What was sent goes on, so that the page below may show what is no longer true. */
   protected close(how: 'cancelar' | 'cerrar'): void {
     this.tell(`_${how}_click`);
     void this.modals.dismiss(this.isLoading() ? 'left' : false);

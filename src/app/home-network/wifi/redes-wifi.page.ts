@@ -22,10 +22,13 @@ import { OptionHiddeShowWifiComponent } from './option-hidde-show-wifi.component
 import { getBandDescription, getNetworkVisibilityAction, NetworkStatus } from './visibility-texts';
 import { WifiNetwork, WifiNetworksService } from './wifi-networks.service';
 
-/** What a form or a sheet closes with: whether the modem has done it, that nobody knows, or nobody waits for it. */
+/**
+ * Value with which a form or a sheet closes: whether the modem has done it, that nobody knows, or nobody waits for
+ * it.
+ */
 type ChangeEnd = boolean | 'unanswered' | 'left' | null;
 
-/** The networks of the home's modem, with their passwords. */
+/** Lists the networks of the home's modem, with their passwords. */
 @Component({
   selector: 'app-redes-wifi',
   imports: [
@@ -98,16 +101,16 @@ export class RedesWifiPage {
   private readonly stepTo = stepTo();
   private readonly failed = failedRun();
   private readonly open = oneSheet();
-  /** Of the networks, then of their visibility; a new one ends the one before. */
+  /** Reads the networks, then their visibility; a new run ends the one before. */
   private run = Subscription.EMPTY;
 
   protected readonly back = backTo(HOME_NETWORK);
-  /** Nothing while the modem is asked. */
+  /** Networks of the modem; null while it is asked. */
   protected readonly networks = signal<readonly WifiNetwork[] | null>(null);
-  /** By band, as far as it is known: the modem tells no more. */
+  /** Visibility of the networks by band, as far as it is known: the modem tells no more. */
   protected readonly statuses = signal<Readonly<Partial<Record<string, string>>>>({});
   protected readonly isLoadingState = signal(false);
-  /** The place of the one that shows its password: two may share a band or a name. */
+  /** Index of the network that shows its password: two may share a band or a name. */
   protected readonly opened = signal<number | null>(null);
   protected readonly toast = signal<{ title: string; text: string } | null>(null);
 
@@ -180,7 +183,10 @@ export class RedesWifiPage {
     void this.open('Tipos de redes', MoreInfoWifiComponent, {}, FIRM);
   }
 
-  /** Who has not waited for a change leaves this page too: it may show what is no longer true. */
+  /**
+   * Tells what a change has done. Who has not waited for it leaves this page, too: it may show what is no
+   * longer true.
+   */
   private async followChange(
     end: ChangeEnd | undefined,
     toast: { title: string; text: string },

@@ -1,6 +1,6 @@
 const FOLDER = 'assets/quorvandix/autogestion-hogar/redes-wifi/';
 
-/** The steps of the sheet that hides a network or shows it. */
+/** Texts for the steps of the sheet that hides a network or shows it. */
 export const getHideShowNetworkSheets = {
   show: {
     img: `${FOLDER}router-visible.svg`,
@@ -32,7 +32,7 @@ export const getHideShowNetworkSheets = {
   },
 } as const;
 
-/** "VISIBLE" or "OCULTO"; nothing while it is not known. */
+/** "VISIBLE" or "OCULTO"; undefined while it is not known. */
 export type NetworkStatus = string | undefined;
 
 export function getBandDescription(band: string | undefined, status: NetworkStatus): string {

@@ -17,7 +17,7 @@ export interface WifiNetwork {
   bandFrecuency?: string;
 }
 
-/** Whether others find a network. */
+/** Visibility of the networks on a band. */
 export interface BandStatus {
   bandFrecuency?: string;
   /** "VISIBLE" or "OCULTO". */
@@ -25,7 +25,7 @@ export interface BandStatus {
 }
 
 const isRunning = (status?: string) => isInFlight(status) || status === TicketStatus.WSP_WIFI;
-/** Only these say that a change has reached the modem. */
+/** States that do not say that a change has reached the modem. */
 const FAILED: readonly (string | undefined)[] = [
   TicketStatus.FAULT,
   TicketStatus.GENERIC,
@@ -34,24 +34,24 @@ const FAILED: readonly (string | undefined)[] = [
   undefined,
 ];
 
-/** Without them nothing can be said. */
+/** True when the answer lists anything: without that nothing can be said. */
 const hasDevices = ({ devices }: TicketState) => !!devices?.length;
 
 const SLOTS: readonly GestionTicketSlot[] = ['CREDENTIAL_WIFI', 'HIDDEN_VISIBLE_REDES'];
 
-/** The Wi-Fi of the selected home: its networks with their passwords, and changes of them. */
+/** Reads and changes the Wi-Fi of the selected home: its networks with their passwords. */
 @Injectable({ providedIn: 'root' })
 export class WifiNetworksService {
   private readonly ofDay = inject(TicketsOfDayService);
   private readonly tickets = inject(HomeTicketService);
-  /** With passwords: in memory only. */
+  /** Networks that were read last. They have passwords, so they stay in memory only. */
   private last: { id: TicketId; networks: readonly WifiNetwork[] } | null = null;
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => (this.last = null));
   }
 
-  /** What was last read of this home; nothing once it may have changed. */
+  /** Networks that were last read of this home; empty once they may have changed. */
   known(): readonly WifiNetwork[] {
     const { reference } = this.tickets.create(TicketUseCase.CREDENCIALES);
     const id = this.ofDay.find('CREDENTIAL_WIFI', reference);
@@ -73,10 +73,10 @@ export class WifiNetworksService {
       );
   }
 
-  /** Which networks others find. */
+  /** Reads which networks others can find. */
   readVisibility(): Observable<TicketEnd<BandStatus>> {
     const options: TicketRunOptions<BandStatus> = {
-      cutsOff: true, // a change may be sent above it
+      cutsOff: true, // a change may be sent from the sheet above the page
       waits: [Times.time_wait_status_bandStatus, Times.time_await_reitento_bandStatus],
       judge: (state) => {
         if (hasDevices(state) || state.ticketStatus === TicketStatus.OK) return 'done';
@@ -97,7 +97,7 @@ export class WifiNetworksService {
     const body = ticket && {
       ...ticket,
       ssidWifi: ssid,
-      // not every modem tells it: one that nobody has typed stays as it is
+      // not every modem tells the password: one that nobody has typed stays as it is
       passwordWifi: password || undefined,
     };
     return this.tickets.change(body, SLOTS, {

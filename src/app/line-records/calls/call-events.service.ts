@@ -19,7 +19,7 @@ export class CallEventsService {
     void this.analytics.report({ gtm: [category, action, label, more] });
   }
 
-  /** The names all begin alike. */
+  /** Reports an event; all names begin alike. */
   log(name: string, flow?: Readonly<Record<string, unknown>>): void {
     void this.analytics.report({ firebaseFlow: [`trafico_llamadas_${name}`, flow] });
   }

@@ -6,15 +6,15 @@ const termsPage = (name: string) =>
   `${links.servicesSite}/app-convergente/terminos-condiciones/${name}/`;
 
 export interface CallsTrafficOption {
-  /** The transaction type. */
+  /** Transaction type of the request. */
   id: string;
   label: string;
-  /** In its events. */
+  /** Word for the option in its events. */
   kind: string;
   value: { confirmation: string; termsAndConditionsUrl: string };
 }
 
-/** What can be asked for about the calls of a line. */
+/** Options for the records of a line's calls. */
 export const CallsTrafficOptionTable = {
   optionA: {
     id: 'AFILIACION_FACTURACION_LLAMADAS',
@@ -60,7 +60,9 @@ export function optionsFor({ productID, originSystem }: Line): readonly CallsTra
   return originSystem === OriginSystems.QOST ? [optionA, optionB] : [optionA, optionB, optionC];
 }
 
-/** The subscription of a home service is sold; everything else is only written down. */
+/**
+ * True when an option is sold, as the subscription of a home service is; everything else is only written down.
+ */
 export function isSold(option: CallsTrafficOption, { productID }: Line): boolean {
   const kind = new ProductTypeChecker(productID);
   return option.id === optionA.id && !kind.isPostpago() && !kind.isPostpagoJx();

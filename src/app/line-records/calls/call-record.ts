@@ -10,20 +10,20 @@ import {
 } from '../../orders/after-sale/typification.service';
 import { CallsTrafficOption, CallsTrafficOptionTable as Options } from './call-options';
 
-/** Who asks for which records. Of a bundle, `line` is the part that was chosen. */
+/** Request for records, with who asks. Of a bundle, `line` is the part that was chosen. */
 export interface CallsRequest {
   option: CallsTrafficOption;
   email: string;
   customer: CustomerModel;
   product: SelectedProduct;
   line: SelectedProduct | SelectedJxLine;
-  /** When its page was opened. */
+  /** Time at which its page was opened. */
   openedAt: Date;
 }
 
 const MOBILE_DIGITS = 9;
 
-/** Its kind and origin are those of the product as a whole, its number is the line's. */
+/** Record of the request. Its kind and origin are those of the product as a whole, its number is the line's. */
 export function callRecord({
   option,
   email,
@@ -44,7 +44,7 @@ export function callRecord({
   });
 }
 
-/** Some back offices write the last bill's calls by themselves: they want to know its cycle. */
+/** Billing cycle for the last bill's calls, which some back offices write by themselves. */
 function billed({ productID, originSystem, values }: SelectedProduct) {
   const kind = new ProductTypeChecker(productID);
   const isAutomatic = kind.isPostpago() || (kind.hasFijo() && originSystem === OriginSystems.QOST);

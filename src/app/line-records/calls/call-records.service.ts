@@ -27,7 +27,7 @@ export class CallRecordsService {
   private readonly bills = inject(OverdueBillService);
   private readonly flow = inject(CallsFlowService);
 
-  /** Fails where nothing was sent. */
+  /** Sends the request. It fails where nothing was sent. */
   submit(request: CallsRequest): Observable<CallsEnd> {
     const { option, customer, product, line } = request;
     const restrictions = buildRestrictionRequest(product, customer, option.id, true);
@@ -35,7 +35,7 @@ export class CallRecordsService {
       switchMap((reply) => {
         const order = firstInFlight(reply);
         if (order) return of({ page: 'warning', code: order.uniqueCode ?? '0' } as const);
-        // what is sold is the product itself, or the home of a bundle
+        // a subscription is sold for the product itself, or for the home of a bundle
         if (isSold(option, line))
           return this.subscribe({ ...request, line: line as SelectedProduct });
         return this.typification
@@ -62,7 +62,10 @@ export class CallRecordsService {
   }
 }
 
-/** Whoever never got an answer reads that it is under way, if it is. */
+/**
+ * Page for the end of a request. Where nobody has answered it, the customer reads that it is under way, if it
+ * is.
+ */
 function toPage(end: OrderEnd): CallsEnd {
   if (end.as === 'taken') return { page: 'confirmation', code: end.code };
   if (end.as === 'unanswered' && end.inFlight) return { page: 'warning', code: end.code };

@@ -23,7 +23,7 @@ import { callRecord, CallsRequest } from './call-record';
 
 const CATALOGUE = 'OUTCALLS';
 
-/** What a subscription is ordered with. */
+/** Facts with which a subscription is ordered. */
 interface Prepared {
   request: CallsRequest & { line: SelectedProduct };
   found: PreSaleResults;
@@ -40,7 +40,7 @@ export class CallSubscriptionService {
   private readonly typification = inject(TypificationService);
   private readonly emailService = inject(EmailService);
 
-  /** All that is asked before the order. Nothing of it meets a purchase that is under way in the store. */
+  /** Asks for all that the order needs, without touching a purchase that is under way in the store. */
   prepare(request: Prepared['request']): Observable<Prepared> {
     const { customer, line: product, openedAt } = request;
     return this.inventory(request).pipe(
@@ -103,7 +103,7 @@ export class CallSubscriptionService {
             offer,
           }),
         ),
-        // the next request meets this one by its record
+        // the record keeps the next request back
         this.typification.generateTipificVisor(callRecord(request), 'tell').pipe(retry(1)),
         this.emailService.generateEmail(
           purchaseEmail({ email, customer, product, code, ...mailedOffer(offer) }),
@@ -113,7 +113,9 @@ export class CallSubscriptionService {
     });
   }
 
-  /** Fails where the service has no place: nothing could be looked up for it. */
+  /**
+   * Loads the customer's products. It fails where the service has no place: nothing could be looked up for it.
+   */
   private inventory({ customer, line }: Prepared['request']): Observable<InventoryProduct[]> {
     const { documentType, documentNumber } = customer;
     return this.externalService.getProductInventory({ documentType, documentNumber }).pipe(

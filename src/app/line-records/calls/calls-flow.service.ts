@@ -2,18 +2,18 @@ import { inject, Injectable, signal } from '@angular/core';
 import { SessionEvents } from '../../core/session/session-events';
 import { CallsTrafficOption } from './call-options';
 
-/** What came of a request. */
+/** Request that was sent, with its code. */
 export interface SentRequest {
   option: CallsTrafficOption;
-  /** "Móvil 987 654 321" */
+  /** Name of the line: "Móvil 987 654 321". */
   service: string;
   code: string;
 }
 
-/** What the form tells the pages that it opens. */
+/** Keeps what the form tells the pages that it opens. */
 @Injectable({ providedIn: 'root' })
 export class CallsFlowService {
-  /** Whose terms are read. */
+  /** Option whose terms are being read. */
   readonly asked = signal<CallsTrafficOption | null>(null);
   readonly sent = signal<SentRequest | null>(null);
 

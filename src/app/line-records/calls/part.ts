@@ -3,7 +3,7 @@ import { CALLS } from '../addresses';
 import { PartQuestion } from '../parts/part.page';
 import { CallEventsService } from './call-events.service';
 
-/** Whose calls a bundle's owner asks about. */
+/** Question for a bundle's owner: whose calls it is about. */
 export function callsPart(): PartQuestion {
   const events = inject(CallEventsService);
   events.view('P0 trafico de llamadas - JX');

@@ -28,7 +28,7 @@ import { CallsFlowService } from './calls-flow.service';
 const TITLE = 'Tráfico de llamadas';
 const WAITING = 'Estamos procesando tu solicitud';
 
-/** Which records are wanted, and where they go. */
+/** Asks which records are wanted, and where they go. */
 @Component({
   selector: 'app-calls-traffic-page',
   imports: [
@@ -59,7 +59,7 @@ export class CallsRequestPage implements OnInit {
 
   protected readonly title = TITLE;
   protected readonly menu = MENU;
-  /** The line stays the one for which the page was opened. */
+  /** Line for which the page was opened; another pick does not change it. */
   protected readonly line = this.products.currentProduct;
   private readonly product = this.products.selectedProduct;
   protected readonly options = this.line ? optionsFor(this.line) : [];
@@ -73,7 +73,7 @@ export class CallsRequestPage implements OnInit {
   private readonly emailStatus = toSignal(this.email.statusChanges, {
     initialValue: this.email.status,
   });
-  /** Whoever is known needs no question. */
+  /** True when the customer's address is known, so that nobody is asked for it. */
   protected readonly hasEmail: boolean;
 
   constructor() {
@@ -93,14 +93,14 @@ export class CallsRequestPage implements OnInit {
     return this.emailStatus() === 'VALID' && this.isAccepted() && !!this.option();
   }
 
-  /** Each option has terms of its own. */
+  /** Chooses an option. Each has terms of its own, which are not accepted yet. */
   protected choose(option: CallsTrafficOption): void {
     this.option.set(option);
     this.isAccepted.set(false);
     this.events.click(option.label);
   }
 
-  /** Accepted are only terms that were shown. */
+  /** Follows the box. Only terms that were shown can be accepted. */
   protected tick(isTicked: boolean): void {
     this.isAccepted.set(false);
     if (!isTicked) return;
@@ -136,7 +136,7 @@ export class CallsRequestPage implements OnInit {
       });
   }
 
-  /** In place of this page: back never leads to what was sent. */
+  /** Opens the end in place of this page: back never leads to what was sent. */
   private follow(end: CallsEnd): void {
     if (end.page === 'debt')
       void this.router.navigate([...stopperFor('pending_debt', 'calls_trafic_sva', '0')]);

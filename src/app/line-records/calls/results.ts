@@ -36,7 +36,7 @@ export function underWay(): Result {
   };
 }
 
-/** The records are on their way. */
+/** Says that the records are on their way. */
 export function confirmed(): Result {
   const events = inject(CallEventsService);
   const { option, service, code } = inject(CallsFlowService).sent()!;

@@ -8,7 +8,7 @@ import { WITH_PART } from '../parts/part-route';
 import { CallEventsService } from './call-events.service';
 import { CallsFlowService } from './calls-flow.service';
 
-/** The terms of one kind of records. The form that opened them waits below. */
+/** Shows the terms of one kind of records. The form that opened them waits below. */
 @Component({
   selector: 'app-terms-and-conditions-page',
   imports: [FramedTermsComponent],
@@ -32,7 +32,7 @@ export class CallsTermsPage implements OnInit {
   protected readonly option = inject(CallsFlowService).asked()!;
 
   constructor() {
-    // one page back would ask for the line anew
+    // leads to the form itself: one page back would ask for the line anew
     onBackKey(() => this.goBack());
   }
 

@@ -19,7 +19,7 @@ interface Related {
   productPrice?: Price[];
 }
 
-/** One product of the customer, as far as its contract tells of it. */
+/** Product of the customer, as far as its contract tells of it. */
 export interface InventoryEntry {
   publicId?: string;
   name?: string;
@@ -35,7 +35,7 @@ export interface ContractServiceRow {
   price: number | string;
 }
 
-/** What a service contract says. */
+/** Contents of a service contract. */
 export interface ContractData {
   productsIncludes: string[];
   fullName: string;
@@ -62,7 +62,10 @@ const SUB_PRODUCTS: Readonly<Record<string, string>> = {
   landline: 'Telefonia fija',
 };
 
-/** Fails where the customer's products do not hold this one: a contract must not say what is not so. */
+/**
+ * Collects the contents of a contract. It fails where the customer's products do not hold this one: a contract
+ * must not say what is not so.
+ */
 export function formattedDataProductInventory(
   product: SelectedProduct,
   email: string,
@@ -105,7 +108,7 @@ export function formattedDataProductInventory(
   };
 }
 
-/** With tax: some back offices name it apart. */
+/** Price with its tax, which some back offices name apart. */
 function priceOf(price: Price | undefined): number | string {
   const amount = price?.price?.amount ?? '';
   if (!price || amount === '') return '';
@@ -117,7 +120,7 @@ function findVoiceOrSms(entry: InventoryEntry, limit: string): string | undefine
   return plan?.product.characteristic?.find(({ name }) => name === limit)?.value;
 }
 
-/** Equipment is no service; the lines of a bundle come last. */
+/** Services of a product, without equipment; the lines of a bundle come last. */
 function findServices(
   { productRelationship = [] }: InventoryEntry,
   lines: readonly ContractedProduct[],

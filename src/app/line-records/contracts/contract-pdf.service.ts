@@ -6,7 +6,7 @@ import { ContractsHttpService } from './contracts-http.service';
 import { ServiceContractService } from './service-contract.service';
 
 const FILE_NAME = 'contrato-servicio.pdf';
-/** Milliseconds for which a contract that the app has written stands before it is saved. */
+/** Milliseconds between a contract that the app has written and its saving. */
 const SETTLING = 1500;
 
 /** Contracts as PDF files, in Base64: those that are kept, and the one that the app writes. */
@@ -29,7 +29,7 @@ export class ContractPdfService {
     );
   }
 
-  /** Each one over the last, and opens it. */
+  /** Saves a contract over the last one, and opens it. */
   downloadAuto(pdf: string): Observable<void> {
     return defer(() => from(this.saveAndOpen(pdf)));
   }

@@ -19,7 +19,7 @@ export class ContractSearchService {
   private readonly contractsHttp = inject(ContractsHttpService);
   private readonly found = inject(ContractsService);
 
-  /** Says which page shows it. */
+  /** Searches, and says which page shows the result. */
   search(): Observable<'stopper' | 'list'> {
     return defer(() => {
       const product = this.productService.selectedProduct.current;

@@ -1,24 +1,24 @@
-/** One document that the operator keeps of a line. */
+/** Document that the operator keeps of a line. */
 export interface ContractSummary {
-  /** By which the document is asked for. */
+  /** Number by which the document is asked for. */
   number: string;
   title: string;
 }
 
-/** Where nothing is kept: the contract that the app writes itself. */
+/** Contract that the app writes itself, where nothing is kept. */
 export const SERVICE_CONTRACT: ContractSummary = { number: '', title: 'Contrato de servicio' };
 
 export const isServiceContract = ({ title }: ContractSummary) => title === SERVICE_CONTRACT.title;
 
 const lastWord = (text: string) => text.trim().split(/\s+/).at(-1) ?? '';
 
-/** "Contrato móvil" of "0130 Contrato móvil - 987654321". */
+/** Title that the customer reads: "Contrato móvil" of "0130 Contrato móvil - 987654321". */
 export const shownTitle = ({ title }: ContractSummary): string =>
   (/Contrato[^-]*/.exec(title)?.[0] ?? title).trim();
 
-/** What analytics call the kind of document. */
+/** Kind of document in analytics. */
 export const typeLabel = (contract: ContractSummary) =>
   lastWord(shownTitle(contract)).toLowerCase();
 
-/** The same in monitoring, which reads the whole title. */
+/** Kind of document in monitoring, which reads the whole title. */
 export const monitoredType = ({ title }: ContractSummary) => lastWord(title);

@@ -10,7 +10,7 @@ import { ContractSummary } from './contract-summary';
 interface ContractDocument {
   documentID: string;
   documentName?: string;
-  /** Base64, where the file was asked for. */
+  /** File in Base64, where it was asked for. */
   documentContent?: string;
 }
 
@@ -24,7 +24,7 @@ const QDN_HEADER = {
   application: 'CRM',
   idMessage: 'Q72TOVE-83dHR5B9g2K',
   ...environment.keys.documentSearch,
-  transactionTimestamp: '2022-01-20T17:10:02-05:00', // the back end takes no other
+  transactionTimestamp: '2022-01-20T17:10:02-05:00', // the back end takes no other time
   serviceName: 'com.crmimpl.aif.webservices.DocumentManagementServiceWS.searchDocuments',
   version: '1.0',
 };
@@ -32,7 +32,7 @@ const QDN_HEADER = {
 /** Milliseconds between an answer and what follows it. */
 const PAUSE = 1000;
 
-/** The documents that the operator keeps of a line. */
+/** Asks for the documents that the operator keeps of a line. */
 @Injectable({ providedIn: 'root' })
 export class ContractsHttpService {
   private readonly apiService = inject(ApiService);
@@ -63,7 +63,7 @@ export class ContractsHttpService {
     );
   }
 
-  /** The file as Base64. */
+  /** Loads a document's file, in Base64. */
   getContractByIdBase64(documentID: string): Observable<string> {
     return this.search({
       queryInput: '113',
@@ -91,7 +91,7 @@ export class ContractsHttpService {
         map((reply) => {
           const found = reply?.SearchDocumentsResponseData?.documentList?.document;
           if (found === undefined) throw new Error('The reply has no list of documents.');
-          return { documents: found ?? [] }; // null is an empty list
+          return { documents: found ?? [] }; // null stands for an empty list
         }),
         recordReply(),
         map(({ documents }) => listOf(documents)),

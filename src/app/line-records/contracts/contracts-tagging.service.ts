@@ -21,7 +21,7 @@ export class ContractsTaggingService {
   private readonly storage = inject(StorageService);
   private readonly phone = inject(Phone);
 
-  /** To the tag manager, about the line that was chosen. */
+  /** Tells the tag manager, about the line that was chosen. */
   push(category: string, action: string, label: string, more?: GtmDimensions): void {
     const { currentProduct, selectedProduct } = this.products;
     void this.analytics.report({
@@ -46,7 +46,7 @@ export class ContractsTaggingService {
     void this.analytics.report({ firebaseFlow: [event, flow, extras] });
   }
 
-  /** To monitoring, about the product as a whole, also for a bundle. */
+  /** Tells monitoring, about the product as a whole, also for a bundle. */
   monitor(action: 'event' | 'click' | 'view', label: string, contractType = ''): void {
     const { selectedProduct } = this.products;
     const attributes = {
@@ -58,7 +58,7 @@ export class ContractsTaggingService {
       'qdl.dc.tipo_producto': monitoredProduct(selectedProduct, this.storage),
       'qdl.dc.tipo_contrato': contractType,
       [Keys.componentType]: (action === 'click' ? 'BUTTON' : 'OTHER') satisfies ComponentType,
-      [Keys.componentSubType]: 'ENTRYPONT', // spelt so in the reports
+      [Keys.componentSubType]: 'ENTRYPONT', // the reports have this spelling
       [Keys.actionType]: 'NAVIGATE' satisfies ActionType,
       [Keys.actionExternal]: false,
     };

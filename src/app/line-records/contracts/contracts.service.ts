@@ -4,15 +4,15 @@ import { ProductService } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { ContractSummary } from './contract-summary';
 
-/** What the last search has found for a line, and which document the customer looks at. */
+/** Keeps what the last search has found for a line, and which document the customer looks at. */
 @Injectable({ providedIn: 'root' })
 export class ContractsService {
-  /** Null before a search; empty where nothing is kept. */
+  /** Documents of the line; null before a search, empty where nothing is kept. */
   readonly contracts = signal<readonly ContractSummary[] | null>(null);
   readonly selected = signal<ContractSummary | null>(null);
-  /** Of a copy that is under way, or was just asked for. */
+  /** Code of a copy that is under way, or was just asked for. */
   readonly attentionCode = signal('');
-  /** The line whose contract was asked for. */
+  /** Line whose contract was asked for. */
   readonly copiedLine = signal('');
 
   constructor() {

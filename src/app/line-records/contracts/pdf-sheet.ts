@@ -1,9 +1,9 @@
 import type { PDFPageProxy, RenderTask } from 'pdfjs-dist';
 
-/** More dots than this no eye sees. */
+/** Dots per pixel at most: no eye sees more. */
 const SHARPEST = 2;
 
-/** One page of a document. It always has its room, and takes memory only while it is drawn. */
+/** Page of a document. It always has its room, and takes memory only while it is drawn. */
 export class PdfSheet {
   readonly element = document.createElement('section');
   private readonly viewport;
@@ -40,7 +40,7 @@ export class PdfSheet {
       const textContentSource = page.streamTextContent();
       await new TextLayer({ textContentSource, container: words, viewport }).render();
     } catch (error) {
-      if (this.canvas === canvas) throw error; // else it was cleared meanwhile
+      if (this.canvas === canvas) throw error; // otherwise it was cleared meanwhile
     }
   }
 

@@ -14,7 +14,7 @@ import {
 import type { PDFDocumentProxy } from 'pdfjs-dist';
 import { PdfSheet } from './pdf-sheet';
 
-/** A page for paper is too small to read on a phone. */
+/** Factor for larger text: a page for paper is too small to read on a phone. */
 const LARGE = 2;
 
 interface OpenedFile {
@@ -32,12 +32,12 @@ interface OpenedFile {
     <div #pages class="pages" tabindex="0" role="region" aria-label="Documento"></div>
   `,
   styleUrl: './pdf-viewer.component.css',
-  encapsulation: ViewEncapsulation.None, // the pages are drawn by hand
+  encapsulation: ViewEncapsulation.None, // the pages are made by hand
 })
 export class PdfViewerComponent {
-  /** In Base64. */
+  /** PDF file in Base64. */
   readonly pdf = input.required<string>();
-  /** The first page shows. */
+  /** Emits when the first page shows. */
   readonly drawn = output();
   readonly failed = output<unknown>();
 
@@ -53,7 +53,7 @@ export class PdfViewerComponent {
     effect(() => {
       this.close();
       this.file = this.open(this.pdf());
-      this.file.catch(() => undefined); // told when it is drawn
+      this.file.catch(() => undefined); // a failure is told when the file is drawn
       this.drawnWidth = 0;
     });
     const resized = new ResizeObserver(() => this.draw());
@@ -83,7 +83,7 @@ export class PdfViewerComponent {
     }
   }
 
-  /** Again whenever there is another room, as after the phone was turned. */
+  /** Draws the file, again whenever there is another room, as after the phone was turned. */
   private draw(): void {
     const { file } = this;
     const width = this.pages().nativeElement.clientWidth * (this.isLarge() ? LARGE : 1);
@@ -113,7 +113,7 @@ export class PdfViewerComponent {
     this.drawn.emit();
   }
 
-  /** Only pages in the window and their neighbours are drawn: long documents would need too much memory. */
+  /** Draws the pages in the window and their neighbours only: long documents would need too much memory. */
   private follow(entries: readonly IntersectionObserverEntry[]): void {
     for (const { target, isIntersecting } of entries)
       if (isIntersecting) this.inWindow.add(target);
@@ -137,14 +137,17 @@ export class PdfViewerComponent {
   }
 }
 
-/** iPhones hand the file out as data, and take no worker of that kind: it is told to be a script. */
+/**
+ * Starts the reader of documents. iPhones hand its file out as data, and take no worker of that kind: it is
+ * told to be a script.
+ */
 async function startWorker(): Promise<Worker> {
   const reply = await fetch(new URL('assets/pdf/pdf.worker.min.mjs', document.baseURI));
   if (!reply.ok) throw new Error('The reader of documents has not come.');
   const script = new Blob([await reply.arrayBuffer()], { type: 'text/javascript' });
   const url = URL.createObjectURL(script);
   const worker = new Worker(url, { type: 'module' });
-  // not before it has been read
+  // the address is given up only once the worker has read it
   worker.addEventListener('message', () => URL.revokeObjectURL(url), { once: true });
   return worker;
 }

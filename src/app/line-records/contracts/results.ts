@@ -20,7 +20,7 @@ export function failed(): Result {
   };
 }
 
-/** A copy of the contract is on its way already. */
+/** Says that a copy of the contract is on its way already. */
 export function copyUnderWay(): Result {
   const events = inject(ContractsTaggingService);
   const nav = inject(NavController);

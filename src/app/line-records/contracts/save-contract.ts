@@ -9,7 +9,7 @@ import { ContractPdfService } from './contract-pdf.service';
 import { ContractSummary } from './contract-summary';
 
 /**
- * Saves a contract, for a page: `pdf` is its file where the page has it already. False while the last
+ * Saves a contract, for a page: `pdf` is its file where the page has it already. It gives false while the last
  * one is still on its way.
  */
 export function saveContract(): (contract: ContractSummary, pdf?: string) => boolean {

@@ -4,7 +4,7 @@ import { spaceLines } from '../../core/products/product-labels';
 import { isAmount } from '../../shared/pipes/soles.pipe';
 import { ContractData, ContractServiceRow } from './contract-data';
 
-// Points of an A4 page. Frames are drawn first, then the words that lie on them.
+// Columns and edges in points of an A4 page. Frames are drawn first, then the words that lie on them.
 
 const LEFT = { x: 25, width: 275 };
 const RIGHT = { x: 312, width: 255 };
@@ -36,7 +36,7 @@ interface Style {
   isBold?: boolean;
   color?: string;
   align?: 'left' | 'center' | 'justify';
-  /** From the column's edge. */
+  /** Distance from the column's edge. */
   x?: number;
   width?: number;
 }
@@ -59,7 +59,7 @@ async function loadPictures(): Promise<Pictures> {
   return Object.fromEntries(await Promise.all(loaded)) as Pictures;
 }
 
-/** One column of the form. What no longer fits goes on at the top of the next page. */
+/** Column of the form. What no longer fits goes on at the top of the next page. */
 class Column {
   private page = 1;
 
@@ -74,7 +74,7 @@ class Column {
     this.y += height;
   }
 
-  /** `height` points that stay together. */
+  /** Keeps `height` points together, on the next page if need be. */
   keep(height: number): void {
     if (this.y + height > BOTTOM) {
       this.page++;
@@ -84,7 +84,7 @@ class Column {
     this.doc.setPage(this.page);
   }
 
-  /** A paragraph; the next thing stands below it. */
+  /** Writes a paragraph; the next thing stands below it. */
   text(text: string, style: Style = {}): void {
     const { size = 10, x = 0, width = this.place.width - x, align = 'left' } = style;
     const lines = this.lines(text, { ...style, width });
@@ -111,7 +111,10 @@ class Column {
     return this.doc.splitTextToSize(text, style.width ?? this.place.width) as string[];
   }
 
-  /** Words in one line, at `x` and `y` from here; nothing moves. Too long ones get smaller. Gives their width. */
+  /**
+   * Writes words in one line, at `x` and `y` from here; nothing moves. Too long ones get smaller. Gives their
+   * width.
+   */
   word(text: string, y: number, style: Style = {}): number {
     const { size = 10, x = 0, width = Infinity, align = 'left' } = style;
     this.use(style);
@@ -121,7 +124,7 @@ class Column {
     return this.doc.getTextWidth(text);
   }
 
-  /** A picture at `x` from here, `more` points higher than it is; nothing moves. Gives its height. */
+  /** Draws a picture at `x` from here, `more` points higher than it is; nothing moves. Gives its height. */
   picture(name: Picture, width: number, x = 0, y = 0, more = 0): number {
     const data = this.pictures[name];
     const size = this.doc.getImageProperties(data);
@@ -182,7 +185,7 @@ function banner(column: Column, picture: Picture, title: string): void {
   column.gap(height);
 }
 
-/** Two in a row. */
+/** Writes the included products, two in a row. */
 function writeIncluded(column: Column, products: readonly string[]): void {
   for (const [i, product] of products.entries()) {
     const x = i % 2 ? 138 : 0;

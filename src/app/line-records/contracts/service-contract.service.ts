@@ -12,7 +12,7 @@ export class ServiceContractService {
   private readonly productService = inject(ProductService);
   private readonly externalService = inject(ExternalService);
 
-  /** A PDF file as Base64. */
+  /** Writes the contract as a PDF file, in Base64. */
   write(): Observable<string> {
     return defer(() => {
       const customer = this.customerService.selectedCustomer.current;

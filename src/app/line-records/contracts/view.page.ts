@@ -16,7 +16,7 @@ import { ContractsService } from './contracts.service';
 import { PdfViewerComponent } from './pdf-viewer.component';
 import { saveContract } from './save-contract';
 
-/** One contract to read, and to keep. */
+/** Shows one contract, to read and to keep. */
 @Component({
   selector: 'app-view-contract-page',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, PdfViewerComponent],
@@ -77,7 +77,7 @@ export class ViewContractPage implements OnInit {
       this.events.click('descargar contrato', { dimension9: contract.number });
   }
 
-  /** In place of this page: back would only fail again. */
+  /** Opens the error in place of this page: back would only fail again. */
   protected openError(error: unknown): void {
     if (!isHandled(error)) void this.router.navigate([CONTRACTS, 'error'], { replaceUrl: true });
   }

@@ -13,7 +13,7 @@ import { DataConsumptionService } from './data-consumption.service';
 import { MonthBarsComponent } from './month-bars.component';
 import { getDates, MonthlyUsageBar, toBar } from './months';
 
-/** How much data a line has used in each of the last six months. */
+/** Shows how much data a line has used in each of the last six months. */
 @Component({
   selector: 'app-chart-data-consumption',
   imports: [HeaderComponent, IonContent, MonthBarsComponent],
@@ -51,7 +51,7 @@ import { getDates, MonthlyUsageBar, toBar } from './months';
   host: { class: 'ion-page' },
 })
 export class DataUseChartPage implements OnInit {
-  /** Route parameter: one of the customer's own lines; the back end sees to that. */
+  /** Route parameter: one of the customer's own lines; the route's guard sees to that. */
   readonly line = input.required<string>();
 
   protected readonly back = backFromDataUse();
@@ -59,7 +59,7 @@ export class DataUseChartPage implements OnInit {
   private readonly dcService = inject(DataConsumptionService);
   private readonly analytics = inject(AnalyticsService);
   private readonly cover = coverBelowHeader({ hasFooter: true });
-  /** Null until an answer has come. */
+  /** Bars of the chart; null until an answer has come. */
   protected readonly bars = signal<readonly MonthlyUsageBar[] | null>(null);
 
   constructor() {

@@ -15,7 +15,7 @@ interface UsageHistoryReply {
 export class DataConsumptionService {
   private readonly apiService = inject(ApiService);
 
-  /** What a line has used in each month. Days as "YYYY-MM-DD". Fails without a report. */
+  /** Data that a line has used in each month. Days as "YYYY-MM-DD". It fails without a report. */
   getDataChartDC(
     publicIdentifier: string,
     startUsageDateTime: string,

@@ -8,7 +8,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { DATA_USE } from '../addresses';
 
-/** Which line of the bundle the chart is about. */
+/** Asks which line of the bundle the chart is about. */
 @Component({
   selector: 'app-list-jx-phones',
   imports: [CellphonePipe, HeaderComponent, IonContent],

@@ -1,14 +1,14 @@
 import { Component, computed, input } from '@angular/core';
 import { MonthlyUsageBar, scaleFor } from './months';
 
-/** Of the whole drawing; long numbers may need more room. */
+/** Width of the whole drawing; long numbers may need more. */
 const WIDTH = 275;
 const TOP = 24;
 const HEIGHT = 116;
 const BAR = 18;
 const DIGIT = 8;
 
-/** Gigabytes by month. What does not fit, as with large text, can be pushed aside. */
+/** Draws the gigabytes by month. What does not fit, as with large text, can be pushed aside. */
 @Component({
   selector: 'app-month-bars',
   template: `
@@ -76,7 +76,7 @@ export class MonthBarsComponent {
   readonly bars = input.required<readonly MonthlyUsageBar[]>();
 
   protected readonly scale = computed(() => scaleFor(this.bars()));
-  /** Room for the numbers beside the axis, and for one month. */
+  /** Width of the numbers beside the axis. */
   protected readonly axis = computed(() => 6 + DIGIT * `${this.scale()}`.length);
   private readonly month = computed(() => {
     const digits = Math.max(2, ...this.bars().map(({ label }) => label.length));

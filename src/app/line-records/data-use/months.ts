@@ -1,10 +1,10 @@
 import { inLima, localDay, MONTHS } from '../../core/dates';
 
-/** What a line has used in one month. */
+/** Data that a line has used in one month. */
 export interface UsageBucketCounter {
-  /** "2024-05", perhaps with more behind it. */
+  /** Month: "2024-05", perhaps with more behind it. */
   name: string;
-  /** Gigabytes. */
+  /** Use in gigabytes. */
   value: number;
 }
 
@@ -12,15 +12,15 @@ export interface MonthlyUsageBar {
   month: string;
   year: string;
   value: number;
-  /** As it is read: in whole gigabytes. */
+  /** Use as it is read: in whole gigabytes. */
   label: string;
 }
 
-/** A month without its figure is not one without use. */
+/** True when a month has its figure: without one it is not one without use. */
 export const isKnown = ({ name, value }: Partial<UsageBucketCounter>): boolean =>
   /^\d{4}-\d/.test(String(name)) && /\d/.test(String(value));
 
-/** The six whole months before this one, as days. */
+/** First and last day of the six whole months before this one. */
 export function getDates(today = inLima()): { start: string; end: string } {
   const [year, month] = [today.getFullYear(), today.getMonth()];
   return {
@@ -40,7 +40,7 @@ export function toBar({ name = '', value }: UsageBucketCounter): MonthlyUsageBar
   };
 }
 
-/** A round number that no bar passes: 1, 2 or 5 with zeros. */
+/** Top of the scale: a round number that no bar passes, 1, 2 or 5 with zeros. */
 export function scaleFor(bars: readonly MonthlyUsageBar[]): number {
   const most = Math.max(1, ...bars.map(({ value }) => value));
   const step = 10 ** Math.floor(Math.log10(most));

@@ -4,10 +4,10 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { SelectedProductService } from '../../core/products/selected-product.service';
 import type { PartQuestion } from './part.page';
 
-/** Goes with every way into a flow after its question, and back into it. */
+/** Extras for every way into a flow after its question, and back into it. */
 export const WITH_PART = { state: { isProductSelected: true } } satisfies NavigationExtras;
 
-/** Whoever has a bundle says at each entry which part of it is meant: `chooser` asks. */
+/** Asks at each entry which part of a bundle is meant, on the page `chooser`. */
 export const partChosen =
   (chooser: string): CanActivateFn =>
   () => {
@@ -21,7 +21,7 @@ export const partChosen =
     );
   };
 
-/** The page that asks; `load` brings the function that says how, and reports that it shows. */
+/** Route of the page that asks; `load` brings the function that says how, and reports that it shows. */
 export const partPage = (load: () => Promise<() => PartQuestion>): Route => ({
   path: 'select-jx-product',
   resolve: { question: load },

@@ -14,9 +14,9 @@ import { WITH_PART } from './part-route';
 export interface PartQuestion {
   title: string;
   text: string;
-  /** Hears 0 for the home, else the line's place in the bundle. */
+  /** Called with 0 for the home, else with the line's place in the bundle. */
   chosen: (line: number) => void;
-  /** The page that then opens. */
+  /** Page that then opens. */
   next: string;
 }
 

@@ -26,7 +26,7 @@ import { AddressFlow, AddressRecord, ServiceAddressService } from './service-add
 
 const PAGE = 'intranet/store/store-upselling-validate-address';
 
-/** Whether the home still has the address that the operator knows: fibre comes to some streets only. */
+/** Asks whether the home still has the address that the operator knows: fibre comes to some streets only. */
 @Component({
   selector: 'app-store-upselling-validate-address',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
@@ -88,7 +88,7 @@ const PAGE = 'intranet/store/store-upselling-validate-address';
   host: { class: 'ion-page' },
 })
 export class AddressCheckPage {
-  /** Of the address: the campaign that it is checked for. */
+  /** Query parameter: the campaign that the address is checked for. */
   readonly filter = input<string>();
 
   private readonly nav = inject(NavController);
@@ -115,7 +115,7 @@ export class AddressCheckPage {
   });
 
   constructor() {
-    // at every entry: it may have been corrected, or be another home's
+    // read at every entry: the address may have been corrected, or be another home's
     whileInView(() => this.getSiteManagementEffects());
   }
 
@@ -143,7 +143,7 @@ export class AddressCheckPage {
     await this.afterAddress.open(filter, PAGE, 'saltar y continuar');
   }
 
-  /** What was read for this page, whatever another one has begun meanwhile. */
+  /** Begins with what was read for this page, whatever another one has begun meanwhile. */
   private begin(flowName: AddressFlow): void {
     const shown = this.shown();
     if (shown) this.address.begin({ ...shown.record, flowName });
@@ -173,7 +173,7 @@ export class AddressCheckPage {
       });
   }
 
-  /** In its place: back would ask and fail again. */
+  /** Opens the way on in place of this page: back would ask and fail again. */
   private leave(): void {
     const filter = this.campaign();
     if (filter === 'upselling')

@@ -74,7 +74,7 @@ const STOPPERS = {
   },
 } satisfies Record<string, Stopper>;
 
-/** The fields as they stand on the page, and what the reports call one that is missing. */
+/** Fields as they stand on the page. `REPORTED` has the names that reports give to missing ones. */
 const FIELDS: readonly {
   name: Exclude<AddressField, 'housingComplexType' | 'housingComplex'>;
   label: string;
@@ -95,7 +95,7 @@ const REPORTED: Partial<Record<AddressField, string>> = {
   housingComplex: 'Nombre del conjunto habitacional',
 };
 
-/** The customer looks the home's address up, and completes it. */
+/** Lets the customer look the home's address up, and complete it. */
 @Component({
   selector: 'app-store-upselling-update-address',
   imports: [
@@ -112,7 +112,7 @@ const REPORTED: Partial<Record<AddressField, string>> = {
   host: { class: 'ion-page' },
 })
 export class AddressCorrectionPage implements OnInit {
-  /** Of the address: the campaign that it is corrected for. */
+  /** Query parameter: the campaign that the address is corrected for. */
   readonly filter = input<string>();
 
   private readonly nav = inject(NavController);
@@ -154,7 +154,7 @@ export class AddressCorrectionPage implements OnInit {
     focusSteps(
       computed(() => this.stopper() ?? (this.selected() ? 'form' : this.options().length > 0)),
     );
-    // opened by its address: there is nothing to correct yet
+    // without a record the page was opened by its address: there is nothing to correct yet
     whileInView(() => {
       if (!this.record) void this.nav.navigateForward(this.check, { replaceUrl: true });
     });
@@ -218,7 +218,7 @@ export class AddressCorrectionPage implements OnInit {
       });
   }
 
-  /** Another district takes a move of the service, however the address was found. */
+  /** Takes a found address. One in another district needs a move of the service, however it was found. */
   protected choose(found: FoundAddress | undefined): void {
     const isOneOfSeveral = this.options().length > 0;
     if (isOneOfSeveral) this.log('verifica_p3_consultar');
@@ -237,7 +237,7 @@ export class AddressCorrectionPage implements OnInit {
     this.fill({ ...this.form(), [field]: text });
   }
 
-  /** "AV LOS OLIVOS 120 - SURQUILLO - LIMA": the street, then the department and the district. */
+  /** Splits "AV LOS OLIVOS 120 - SURQUILLO - LIMA" into the street, then the department and the district. */
   protected optionText({ address = '' }: FoundAddress): readonly [string, string] {
     const [street, district, department] = address.split(' - ');
     return [street, [department, district].filter(Boolean).join(' - ')];
@@ -254,7 +254,7 @@ export class AddressCorrectionPage implements OnInit {
       ...record,
       newAddress: correctedAddress(selected, form, record.currentAddress),
     });
-    // in its place: nobody sends the form a second time
+    // replaces the form, so that nobody sends it a second time
     await this.router.navigate(
       [MainRoutes.store, 'store-upselling-update-address-success'],
       { queryParams: this.query, replaceUrl: true },

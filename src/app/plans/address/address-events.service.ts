@@ -7,7 +7,7 @@ import { CampaignFilter, CampaignLabels } from '../home/campaigns';
 import { HogarService } from '../home/hogar.service';
 import { vreltaFlagText } from '../home/offer-texts';
 
-/** What analytics learn while a home's address is checked. */
+/** Reports what happens while a home's address is checked. */
 @Injectable({ providedIn: 'root' })
 export class AddressEvents {
   private readonly storage = inject(StorageService);
@@ -21,22 +21,22 @@ export class AddressEvents {
     return this.analytics.report({ gtm: [category, action, label, { dimension5 }] });
   }
 
-  /** Of every home alike, whatever it was opened for. */
+  /** Reports a step in the same way for every home, whatever the page was opened for. */
   logStep(event: string): void {
     const flow = {
-      tecnologia_origen: true, // the event takes the product's own
+      tecnologia_origen: true, // true stands for the product's own technology
       zona_vrelta: vreltaFlagText(this.storage),
     };
     void this.analytics.report({ firebaseFlow: [event, flow] });
   }
 
-  /** "migra_verifica_p1"; of a campaign "migra_tv_verifica_p1". */
+  /** Reports "migra_verifica_p1"; for a campaign "migra_tv_verifica_p1". */
   log(step: string, filter: CampaignFilter, extras?: Readonly<Record<string, unknown>>): void {
     const label = CampaignLabels[filter];
     this.logAs(['migra', ...(label ? [label] : []), step].join('_'), extras);
   }
 
-  /** By its whole name. */
+  /** Reports an event by its whole name. */
   logAs(event: string, extras?: Readonly<Record<string, unknown>>): void {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;

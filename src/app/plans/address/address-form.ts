@@ -1,16 +1,16 @@
 import { FoundAddress, SiteAddress } from '../../orders/site-address';
 
-/** What the customer can say more exactly of an address that was found. */
+/** Parts of a found address that the customer can correct. */
 export interface AddressForm {
   door: string;
-  /** "Manzana" and "Lote". */
+  /** "Manzana" and "Lote" on the page. */
   mz: string;
   lot: string;
-  /** "Interior", "Bloque" and "Piso". */
+  /** "Interior", "Bloque" and "Piso" on the page. */
   int: string;
   block: string;
   floor: string;
-  /** A kind of housing complex, by its code, and its name. */
+  /** Code of a kind of housing complex, and the complex' own name. */
   housingComplexType: string;
   housingComplex: string;
 }
@@ -28,19 +28,19 @@ export const EMPTY_FORM: AddressForm = {
   housingComplex: '',
 };
 
-/** A block of flats of its own: there, houses have numbers and blocks. */
+/** Code of a condominium: only there houses have numbers and blocks at once. */
 const CONDOMINIUM = 'CN';
 
 export interface CheckedForm {
   form: AddressForm;
   missing: AddressField[];
-  /** They cannot be filled in beside what there is. */
+  /** Fields that cannot be filled in beside those that are. */
   blocked: AddressField[];
 }
 
 /**
- * Elsewhere a house has either a number or a place within its block, and the place goes first. What
- * belongs together is asked for together.
+ * Says what is missing. Outside a condominium a house has either a number or a place within its block, and the
+ * place goes first. What belongs together is asked for together.
  */
 export function checkContent(typed: AddressForm): CheckedForm {
   const isCondominium = typed.housingComplexType === CONDOMINIUM;

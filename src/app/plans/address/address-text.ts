@@ -1,11 +1,11 @@
 import { SiteAddress } from '../../orders/site-address';
 import { GeoCatalog } from '../../shared/geo/geo-catalog';
 
-/** Back ends write these for what nobody has filled in. */
+/** Texts that back ends write for what nobody has filled in. */
 const NOTHING = ['', 'null', 'na', 'NA', 'NN', '.', '-', 'undefined'];
 const has = (value: string | undefined): value is string => !!value && !NOTHING.includes(value);
 
-/** The street as an address carries it, and as it is called. */
+/** Word for the kind of street, as an address carries it, or in full. */
 export const streetWord = (streetType: string | undefined, field: 'descLarga' | 'descEsp') =>
   GeoCatalog.StreetTypes.find(({ termTelf }) => termTelf === streetType)?.[field] ??
   streetType ??
@@ -14,7 +14,7 @@ export const streetWord = (streetType: string | undefined, field: 'descLarga' | 
 export const areaWord = (type: string | undefined): string | undefined =>
   GeoCatalog.UrbanAreaTypes.find(({ codDataParam }) => codDataParam === type)?.desEsp;
 
-/** What comes after the street: "Mz K", "Lt 4", "Bloque A", "Piso 2", "Interior B". */
+/** Parts of the address after the street: "Mz K", "Lt 4", "Bloque A", "Piso 2", "Interior B". */
 function details({ block, lot, buildingType, buildingName, floor, apartment }: SiteAddress) {
   const part = (name: string, value: string | undefined) =>
     has(value) ? [`${name} ${value.toUpperCase()}`] : [];
@@ -32,14 +32,14 @@ function urbanArea({ housingComplexType, housingComplex }: SiteAddress): string[
   return [`${areaWord(housingComplexType) ?? ''} ${housingComplex}`.trim()];
 }
 
-/** In one line, for the customer to check: "CL LAS FLORES 120, Piso 2, Interior B". */
+/** Address in one line, for the customer to check: "CL LAS FLORES 120, Piso 2, Interior B". */
 export function addressLine(address: SiteAddress): string {
   const { streetType, streetName, streetNr } = address;
   const street = [streetType, streetName, has(streetNr) ? streetNr : ''].join(' ');
   return [street, ...details(address), ...urbanArea(address)].join(', ').trim();
 }
 
-/** Where the technician goes, on a confirmation: "avenida los olivos 120 - piso 2 - lima". */
+/** Place of the technician's visit, for a confirmation: "avenida los olivos 120 - piso 2 - lima". */
 export function visitPlace(address: SiteAddress): string {
   const { streetType, streetName, streetNr, city } = address;
   const street = [streetWord(streetType, 'descLarga'), streetName, has(streetNr) ? streetNr : ''];

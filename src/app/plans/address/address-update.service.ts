@@ -11,7 +11,9 @@ import { getRequestUpdateAddressID } from '../../orders/sale-requests';
 import { FoundAddress, Site } from '../../orders/site-address';
 import { AddressRecord, ServiceAddressService } from './service-address.service';
 
-/** "refused": the address has to be corrected again. Otherwise which step has failed, as reports call it. */
+/**
+ * How an update ended. "refused": the address has to be corrected again. `failed` names the step for reports.
+ */
 export type AddressUpdateEnd = 'updated' | 'refused' | { failed: string } | { error: unknown };
 
 /** Gives a home another address, once it can have its services there. */
@@ -40,7 +42,7 @@ export class AddressUpdateService {
             const step = error.step === 'start' ? 'salesid' : 'availability';
             return of({ failed: `error_p5_${step}` });
           }),
-          // what the customer has confirmed before is no longer the home's address
+          // the address that the customer has confirmed before is no longer the home's
           tap((end) => end === 'updated' && this.address.forgetConfirmed()),
         ),
       JSON.stringify([place, newAddress]),
@@ -84,7 +86,7 @@ export class AddressUpdateService {
   }
 }
 
-/** By what the customer can correct. */
+/** Fields by which an updated address is recognised: those that the customer can correct. */
 const PLACE = [
   'streetName',
   'streetNr',

@@ -19,7 +19,7 @@ import { ServiceAddressService } from './service-address.service';
 
 const PAGE = 'intranet/store/store-upselling-update-address-success';
 
-/** Whether the home has its corrected address now. */
+/** Updates the home's address, and says whether that went well. */
 @Component({
   selector: 'app-store-upselling-update-address-success',
   imports: [HeaderComponent, IonButton, ResultComponent],
@@ -59,7 +59,7 @@ const PAGE = 'intranet/store/store-upselling-update-address-success';
   host: { class: 'ion-page mz-plain' },
 })
 export class AddressUpdatedPage {
-  /** Of the address: the campaign that it was corrected for. */
+  /** Query parameter: the campaign that the address was corrected for. */
   readonly filter = input<string>();
 
   private readonly nav = inject(NavController);
@@ -102,7 +102,7 @@ export class AddressUpdatedPage {
 
   private start(): Unsubscribable | undefined {
     const record = this.address.current;
-    // opened by its address: nothing was corrected
+    // without a new address the page was opened by its own: nothing was corrected
     if (!record?.newAddress) {
       void this.toCheck();
       return undefined;

@@ -6,7 +6,7 @@ import { ProductService } from '../../core/products/product.service';
 import { CampaignFilter } from '../home/campaigns';
 import { HogarService } from '../home/hogar.service';
 
-/** From a checked address to the offers that it was checked for. They take the page's place. */
+/** Leads from a checked address to the offers that it was checked for. They take the page's place. */
 @Injectable({ providedIn: 'root' })
 export class AfterAddressService {
   private readonly router = inject(RouterService);

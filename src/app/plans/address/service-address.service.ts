@@ -5,7 +5,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { StoredValue } from '../../core/storage/stored-value';
 import { FoundAddress, Site, SiteAddress } from '../../orders/site-address';
 
-/** Whether the customer has corrected the address, or has confirmed it. Analytics call it so. */
+/** What the customer has done with the address, corrected or confirmed it, in the words of analytics. */
 export type AddressFlow = 'modificar direccion' | 'saltar y continuar';
 
 export interface AddressArea {
@@ -14,18 +14,20 @@ export interface AddressArea {
   district: string;
 }
 
-/** What the pages of a service's address hand on. */
+/** Address of a home, as its pages hand it on. */
 export interface AddressRecord {
-  /** The home's site. */
+  /** Id of the home's site. */
   place: string;
   currentProcessedAddress: { ubigeoResponse: AddressArea; currentDetailedAddress: string };
   currentAddress: SiteAddress;
   flowName?: AddressFlow;
-  /** As the customer has corrected it. */
+  /** Address as the customer has corrected it. */
   newAddress?: FoundAddress;
 }
 
-/** The address of a home while it is checked and corrected, and the one that the customer has confirmed. */
+/**
+ * Holds the address of a home while it is checked and corrected, and the one that the customer has confirmed.
+ */
 @Injectable({ providedIn: 'root' })
 export class ServiceAddressService {
   private readonly selectedProduct = inject(ProductService).selectedProduct;
@@ -42,7 +44,7 @@ export class ServiceAddressService {
     });
   }
 
-  /** Of the selected home. */
+  /** Record of the selected home; null when it is about another. */
   get current(): AddressRecord | null {
     const { current } = this.record;
     return current?.place === this.selectedProduct.current?.placeInstallID ? current : null;
@@ -52,7 +54,7 @@ export class ServiceAddressService {
     return this.current?.flowName ?? '';
   }
 
-  /** Nothing of an earlier visit stays. */
+  /** Starts a record: nothing of an earlier visit stays. */
   begin(record: AddressRecord): void {
     this.record.store(record);
   }
@@ -66,12 +68,14 @@ export class ServiceAddressService {
     this.confirmed = { place, sites };
   }
 
-  /** A correction: the next offer reads the address anew. */
+  /** Forgets the confirmed address after a correction: the next offer reads it anew. */
   forgetConfirmed(): void {
     this.confirmed = null;
   }
 
-  /** Once, and only for the home that it belongs to: a technician goes there. */
+  /**
+   * Hands out the confirmed address once, and only for the home that it belongs to: a technician goes there.
+   */
   takeConfirmed(place: string | undefined): Site[] | null {
     const { confirmed } = this;
     this.confirmed = null;

@@ -4,7 +4,7 @@ import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 
-/** Events of the plan change of a bundle, between its list and its summary. */
+/** Reports the plan change of a bundle, between its list and its summary. */
 @Injectable({ providedIn: 'root' })
 export class BundleEvents {
   private readonly analytics = inject(AnalyticsService);

@@ -18,7 +18,7 @@ import { RemainingPlanComponent } from '../parts/remaining-plan.component';
 import { RemainingPlanService } from '../parts/remaining-plan.service';
 import { BundleEvents } from './bundle-events.service';
 
-/** The plan that a mobile line gets when it leaves the bundle. Without it nothing can be ordered. */
+/** Shows the plan that a mobile line gets when it leaves the bundle. Without that nothing can be ordered. */
 @Component({
   selector: 'app-leaving-line-page',
   imports: [
@@ -60,9 +60,9 @@ import { BundleEvents } from './bundle-events.service';
   host: { class: 'ion-page' },
 })
 export class LeavingLinePage {
-  /** Route parameter. It only shows: what is ordered stands in the chosen offer. */
+  /** Route parameter: the line to show. What is ordered stands in the chosen offer. */
   readonly phoneNumber = input('');
-  /** Of the address: the campaign that the plan belongs to. */
+  /** Query parameter: the campaign that the plan belongs to. */
   readonly filter = input<string>();
 
   private readonly router = inject(Router);
@@ -81,7 +81,7 @@ export class LeavingLinePage {
     if (this.offer?.mantenerElMovil) this.events.view('Paso 2.2-Migra JX Detalle Plan');
     whileInView(() => {
       if (!this.offer?.mantenerElMovil) {
-        void this.goHome(); // opened by its address: no line was chosen
+        void this.goHome(); // no line was chosen: the page was opened by its address
         return undefined;
       }
       return this.plan() ? undefined : this.load();

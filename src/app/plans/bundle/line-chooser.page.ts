@@ -15,7 +15,7 @@ import { currentPlan } from '../home/list/current-plan';
 import { inMbps } from '../home/offer-texts';
 import { BundleEvents } from './bundle-events.service';
 
-/** The new plan of a bundle takes one mobile line. Of two, the customer says which. */
+/** Asks which of two mobile lines the new plan of a bundle takes: it has room for one. */
 @Component({
   selector: 'app-line-chooser-page',
   imports: [CellphonePipe, HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
@@ -89,7 +89,7 @@ import { BundleEvents } from './bundle-events.service';
       top: 0;
       font: var(--mz-small);
 
-      /* with large text the price goes below */
+      /* wraps: with large text the price goes below */
       > :nth-child(2) {
         flex: 1 1 6.5rem;
       }
@@ -109,7 +109,7 @@ import { BundleEvents } from './bundle-events.service';
   host: { class: 'ion-page' },
 })
 export class LineChooserPage {
-  /** Of the address: the campaign that the plan belongs to. */
+  /** Query parameter: the campaign that the plan belongs to. */
   readonly filter = input<string>();
 
   private readonly router = inject(Router);
@@ -123,12 +123,12 @@ export class LineChooserPage {
   protected readonly home = MainRoutes.home;
   protected readonly isQost = this.product?.originSystem === OriginSystems.QOST;
   protected readonly lines = (this.product?.phonesList ?? []).slice(0, 2);
-  /** Its place in the list. */
+  /** Index of the chosen line. */
   protected readonly picked = signal<number | null>(null);
 
   constructor() {
     if (this.lines.length < 2 || !this.chosenOffers.selectedOfferUpselling.current)
-      void this.goHome(); // opened by its address: no plan was chosen
+      void this.goHome(); // no plan was chosen: the page was opened by its address
     else this.events.view('Paso 2.1 - Migra JX seleccionar linea');
   }
 
@@ -138,12 +138,12 @@ export class LineChooserPage {
     if (picked === null || !offer) return;
     await this.events.click('P2.1 - Continuar');
     const other = 1 - picked;
-    // the one back office asks which line leaves the bundle, the others which one stays
+    // QOST asks which line leaves the bundle, the other back offices which one stays
     const [stays, leaves] = this.isQost ? [other, picked] : [picked, other];
     this.chosenOffers.setSelectedOfferUpselling({
       ...offer,
       mantenerElMovil: stays + 1,
-      leavingOffering: undefined, // the next page finds it out
+      leavingOffering: undefined, // the next page finds out which plan that line gets
     });
     const page = 'store-upselling-plan-description-jx';
     await this.router.navigate([MainRoutes.store, page, this.lines[leaves].identifier], {

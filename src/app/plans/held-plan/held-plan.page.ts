@@ -12,7 +12,7 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { getProductTypeLabels } from '../parts/product-type-labels';
 import { planDetail } from './plan-detail';
 
-/** What the selected plan is called, costs and includes. */
+/** Shows what the selected plan is called, costs and includes. */
 @Component({
   selector: 'app-held-plan',
   imports: [HeaderComponent, IonContent, SolesPipe],
@@ -89,7 +89,7 @@ export class HeldPlanPage {
   protected readonly number = spaceLines(this.product?.identifier ?? '');
   protected readonly detail = this.product && planDetail(this.product);
   protected readonly isPostpaid = this.product?.productID === ProductTypes.POSTPAGO;
-  /** Of a bundle the name of its home services. */
+  /** Labels of the plan; a bundle goes by its home services. */
   protected readonly labels = getProductTypeLabels(
     (isBundleProduct(this.product) && this.product?.productInfo?.[0]?.productID) ||
       (this.product?.productID ?? 0),

@@ -2,14 +2,14 @@ import { ContractedProduct, SelectedProduct } from '../../core/products/product-
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { inMbps } from '../home/offer-texts';
 
-/** One thing that a plan includes. */
+/** Row for one thing that a plan includes. */
 export interface PlanFeatureRow {
   icon: string;
   title: string;
-  /** Of a home it may hold markup. */
+  /** Text below the title; for a home it may hold markup. */
   subTitle: string;
   isFibre?: boolean;
-  /** A second picture beside the title. */
+  /** Second picture, beside the title. */
   more?: string;
 }
 
@@ -19,7 +19,7 @@ type WithData = Pick<ContractedProduct, 'additionalData'>;
 const getDataValue = ({ additionalData }: WithData, key: string) =>
   additionalData?.find((entry) => entry.key === key)?.value ?? '';
 
-/** What each service of a home gives: internet, television, telephone. */
+/** Rows for each service of a home: internet, television, telephone. */
 export function homeFeatures(home: ContractedProduct, isFibre: boolean): PlanFeatureRow[] {
   const speed = inMbps(home.internetSpeed);
   const rows: Readonly<Record<string, PlanFeatureRow | undefined>> = {
@@ -46,7 +46,7 @@ export function homeFeatures(home: ContractedProduct, isFibre: boolean): PlanFea
     .map((row) => ({ ...row, title: row.title.trim(), icon: ICONS + row.icon }));
 }
 
-/** What a line gives; the lines of a bundle share their data, also where nobody has said how much. */
+/** Rows for a line. The lines of a bundle share their data, also where nobody has said how much. */
 export function lineFeatures(line: ContractedProduct, isBundled: boolean): PlanFeatureRow[] {
   const value = (key: string) => getDataValue(line, key);
   const { calls = '', sms = '' } = line.values ?? {};
@@ -81,7 +81,7 @@ export function lineFeatures(line: ContractedProduct, isBundled: boolean): PlanF
   ].map((row) => ({ ...row, title: row.title.trim(), icon: ICONS + row.icon }));
 }
 
-/** All that the selected product includes: its home, and one list for each line. */
+/** All that the selected product includes: rows for its home, and a list for each line. */
 export function planDetail(product: SelectedProduct): {
   home: PlanFeatureRow[];
   lines: PlanFeatureRow[][];

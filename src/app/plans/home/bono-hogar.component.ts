@@ -61,7 +61,7 @@ export class BonoHogarComponent {
   protected readonly picture = contentPicture('appqv/capl/hogar/fibra0/bono-hogar.png');
 
   constructor() {
-    // the page below would ask again
+    // leads home, too: the page below would ask again
     onBackKey(() => void this.dismiss(), { inSheet: true });
     this.setFirebaseAnalytics('p1_back_migra_fo');
     this.track('homeBonus');

@@ -3,7 +3,7 @@ import { HomeOffer } from './home-offer';
 
 const isFibre = (technology: string | undefined) => technology?.toUpperCase() === 'FTTH';
 
-/** What a home keeps, gains and loses by an offer of a campaign. */
+/** Dimensions that say what a home keeps, gains and loses by an offer of a campaign. */
 export function getFirebaseCampaignDimensions(
   { subProducts, internetTechnology }: Pick<SelectedProduct, 'subProducts' | 'internetTechnology'>,
   offer: Pick<HomeOffer, 'components' | 'moreDetails'>,
@@ -35,7 +35,7 @@ const NO_VISIT: Readonly<Record<string, string>> = {
   AGENDAR: 'OTRO DIA',
 };
 
-/** When the technician comes, and why no visit was booked. */
+/** Dimensions that say when the technician comes, or why no visit was booked. */
 export function getappoitmentTag(
   { moreDetails, appoitmentData }: Pick<HomeOffer, 'moreDetails' | 'appoitmentData'>,
   visit: { instalationDate?: string; scheduleRange?: string } | null | undefined,

@@ -3,7 +3,7 @@ import { CampaignFilter } from './campaigns';
 
 type Sold = Exclude<CampaignFilter, 'upselling'>;
 
-/** How the names of a campaign's events begin. */
+/** Beginnings of the event names, by campaign. */
 const STEMS: Readonly<Record<Sold, string>> = {
   internetSpeed: 'migra_up',
   internet: 'agrega_ba',
@@ -15,7 +15,7 @@ const STEMS: Readonly<Record<Sold, string>> = {
 interface CampaignEvents {
   resume: {
     pageview: string;
-    /** "_am" or "_pm" follows. */
+    /** Beginning of the name; "_am" or "_pm" follows. */
     turnoSelected: string;
     checkBox: string;
     tyc: string;
@@ -77,7 +77,7 @@ export const CampaignEventNames: Readonly<Record<CampaignFilter, CampaignEvents>
   },
 };
 
-/** The channels that a home gets with television. */
+/** Events of the list of channels that a home gets with television. */
 export const TvChannelEvents = {
   show_channel1: 'p1_agrega_tv_canales1',
   show_channel2: 'p1_agrega_tv_canales2',
@@ -87,7 +87,10 @@ export const TvChannelEvents = {
   click_quiero: 'p1_agrega_tv_canales_lo_quiero',
 } as const;
 
-/** An address may name a campaign that there is not, and the plain plan change has no such events. */
+/**
+ * Finds an event's name. An address may name a campaign that there is not, and the plain plan change has no
+ * such events.
+ */
 const named = (end: string) => (filter: string) =>
   Object.hasOwn(STEMS, filter) ? `${STEMS[filter as Sold]}_${end}` : undefined;
 
@@ -97,7 +100,7 @@ interface StopperEvents {
 }
 const view = (end: string): StopperEvents => ({ pageview: named(`stopper_${end}`) });
 
-/** By the reason why a campaign cannot go on. */
+/** Events of each reason why a campaign cannot go on. */
 export const CampaignStoppers: Readonly<Record<Exclude<StopperReason, 'error'>, StopperEvents>> = {
   pending_suspension: view('suspension'),
   pending_baja: view('baja'),
@@ -107,7 +110,7 @@ export const CampaignStoppers: Readonly<Record<Exclude<StopperReason, 'error'>, 
   pending_debt: { ...view('deuda_vencida'), click: named('stopper_deuda_vencida_pagar') },
 };
 
-/** "oferta", "confirmacion" or "validacion" says which step has failed. */
+/** Event of a failed campaign. "oferta", "confirmacion" or "validacion" names the step. */
 export const campaignErrorEvent = (
   filter: string,
   step: 'oferta' | 'confirmacion' | 'validacion',

@@ -5,10 +5,10 @@ import { StorageService } from '../../core/storage/storage.service';
 
 export type Campaign = 'fibra' | 'completaTV' | 'completaBAF' | 'internetSpeed';
 
-/** Which plans a page of the home plan change offers; "upselling" is the plain change. */
+/** Plans that a page of the home plan change offers; "upselling" is the plain change. */
 export type CampaignFilter = 'fibra' | 'internet' | 'internetSpeed' | 'completaTV' | 'upselling';
 
-/** How event names call a campaign. */
+/** Names of the campaigns in events. */
 export const CampaignLabels: Readonly<Record<string, string | undefined>> = {
   completaTV: 'tv',
   internet: 'ba',
@@ -16,7 +16,7 @@ export const CampaignLabels: Readonly<Record<string, string | undefined>> = {
   fibra: 'fo',
 } satisfies Record<Exclude<CampaignFilter, 'upselling'>, string>;
 
-/** What an address names may be anything; what is no campaign is the plain plan change. */
+/** Reads a campaign from an address, which may hold anything: what is none is the plain plan change. */
 export const campaignFilter = (text: string | null | undefined): CampaignFilter =>
   text && Object.hasOwn(CampaignLabels, text) ? (text as CampaignFilter) : 'upselling';
 
@@ -65,7 +65,7 @@ type Condition = (product: Product, storage: StorageService) => boolean;
 const isFibre = ({ productID, internetTechnology }: Product, kinds: readonly number[]) =>
   kinds.includes(productID) && internetTechnology?.toUpperCase() === 'FTTH';
 
-/** Whether the store offers a home campaign for this product. */
+/** True when the store offers this campaign for the product. */
 export function isCampaignEligible(
   storage: StorageService,
   product: Product,
@@ -80,7 +80,7 @@ export function isCampaignEligible(
   );
 }
 
-/** Which segment of the offers a campaign opens, and how far it is scrolled to show it. */
+/** Segment of the offers that a campaign opens, and how far the list is scrolled to show it. */
 export function campaignOfferLabel(
   filter: 'internet' | 'tv',
   { subProducts = [] }: Pick<SelectedProduct, 'subProducts'>,

@@ -11,7 +11,10 @@ export class FallenServicesService {
   private readonly productService = inject(ProductService);
   private readonly storage = inject(StorageService);
 
-  /** Without an address nothing was asked. The plans of a bundle have an event of their own. */
+  /**
+   * Reports the address that has failed; an empty one means that nothing was asked. The plans of a bundle have
+   * an event of their own.
+   */
   report(url: string, isOfBundle = false): void {
     const dimension5 = this.productService.selectedProduct.current?.productName;
     const flow = { tecnologia_origen: true, zona_vrelta: vreltaFlagText(this.storage) };

@@ -3,8 +3,8 @@ import { SelectedProduct } from '../../core/products/product-records';
 const soles = <Amount>(amount: Amount) => ({ amount, units: 'PEN' });
 
 /**
- * The same plan on fibre, in the form in which the catalogue sends its offerings: the catalogue has none
- * for a move that changes nothing else.
+ * Makes the offering for the same plan on fibre, in the catalogue's form: the catalogue has none for a move
+ * that changes nothing else.
  */
 export function getRequestMigraFibra(
   { values, totalPrice, totalPriceWithTax }: SelectedProduct,
@@ -65,7 +65,7 @@ export function getRequestMigraFibra(
           ...lists,
           productOfferPriceAlteration: [
             {
-              // the back end expects these words
+              // the back end expects this text
               priceCondition: 'undefined',
               price: soles(''),
               name: 'undefined',

@@ -17,14 +17,14 @@ import { flowOfOffer } from './offer-texts';
 type Parameters = Readonly<Record<string, unknown>>;
 type FibreStep = keyof typeof planSettings.fibreEvents;
 
-/** Which campaign a link names; of several the last one counts. */
+/** Campaigns that links name; of several in one link the last counts. */
 const LINKS = [
   ['completa-tv', 'completaTV'],
   ['completa-baf', 'completaBAF'],
   ['aumenta-velocidad', 'internetSpeed'],
 ] as const;
 
-/** What the pages of the home plan change and its campaigns share. */
+/** Reports and opens what the home plan change has in common with its campaigns. */
 @Injectable({ providedIn: 'root' })
 export class HogarService {
   private readonly analytics = inject(AnalyticsService);
@@ -49,7 +49,7 @@ export class HogarService {
     void this.analytics.report({ firebasePlain: [event, about] });
   }
 
-  /** The same of a home with what it has and pays now. */
+  /** Reports an event of a home, with the technology that it has and the price that it pays now. */
   tell(event: string, product: SelectedProduct | null | undefined, extras?: Parameters): void {
     const customer = this.customerService.selectedCustomer.current;
     if (product)
@@ -60,7 +60,7 @@ export class HogarService {
       });
   }
 
-  /** Which step of a campaign has failed, in the back end's words. */
+  /** Reports which step of a campaign has failed, in the back end's words. */
   tellFailure(
     filter: CampaignFilter,
     step: 'confirmacion' | 'validacion',
@@ -75,7 +75,7 @@ export class HogarService {
     this.tell(event, product, { error_descripcion: exceptionText?.slice(0, 100), ...extras });
   }
 
-  /** What the events of a summary say of the offer, for both services that get them. */
+  /** Details of the offer for the events of a summary, one part for each service that gets them. */
   getSummaryTag(offer: HomeOffer) {
     const isFibre = offer.offerMoreDetail?.internetTechnology === 'FTTH';
     return {
@@ -102,7 +102,7 @@ export class HogarService {
     );
   }
 
-  /** Where a campaign's link leads; null where the product cannot have what it offers. */
+  /** Address that a campaign's link leads to; null where the product cannot have what it offers. */
   reedirectDeeplink(
     link: string,
     product: SelectedProduct,
@@ -110,7 +110,7 @@ export class HogarService {
     const campaign = LINKS.findLast(([key]) => link.includes(key))?.[1];
     if (!campaign || !isCampaignEligible(this.storage, product, campaign)) return null;
     const filter = campaign === 'completaBAF' ? 'internet' : campaign;
-    // what is not on fibre yet may not get it at this address
+    // a home that is not on fibre yet has its address checked first: fibre may not reach it
     const url =
       product.internetTechnology?.toUpperCase() === 'FTTH'
         ? `intranet/store/store-hogar/${filter}`
@@ -118,7 +118,7 @@ export class HogarService {
     return { url, filter };
   }
 
-  /** Only the move to fibre has attribution events. */
+  /** Reports a step of the move to fibre, the only campaign with attribution events. */
   setAdjustTag(campaign: string, step: FibreStep, kind: 'view' | 'button'): void {
     const codes: Readonly<{ view: string; button?: string }> = planSettings.fibreEvents[step];
     const code = codes[kind];

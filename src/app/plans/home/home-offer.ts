@@ -1,7 +1,7 @@
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 
-/** An offer for a home, as the pages of the plan change complete it. */
+/** Offer for a home, as the pages of the plan change complete it. */
 export interface HomeOffer extends CatalogueOffer {
-  /** Whether a technician's visit was booked, and if not, why. */
+  /** Tells whether a technician's visit was booked, and if not, why. */
   appoitmentData?: { withAppoitment?: boolean; motive?: string } | null;
 }

@@ -27,7 +27,7 @@ interface BonoEligibilityResponse {
   responseData?: { bonoList?: { detail?: { detailDescription?: string } }[] } | null;
 }
 
-/** Whether the selected home product may move to fibre; null until somebody has asked the back end. */
+/** Knows whether the selected home product may move to fibre; null until somebody has asked the back end. */
 @Injectable({ providedIn: 'root' })
 export class MigrateFiberService {
   private readonly apiService = inject(ApiService);
@@ -61,13 +61,13 @@ export class MigrateFiberService {
       .pipe(
         map(({ body }) => canMigrate(body)),
         catchError(() => of(false)),
-        whilePicked(this.productService.picked$), // else the answer is about the wrong product
+        whilePicked(this.productService.picked$), // otherwise the answer would be about the wrong product
         finalize(() => (this.isAsking = false)),
       )
       .subscribe((answer) => this.canMigrate.next(answer));
   }
 
-  /** Asks, and ends with the answer; at once where there is nothing to ask. */
+  /** Asks where needed, and ends with the answer. */
   settled(): Observable<boolean | null> {
     return defer(() => {
       this.callMigrateFiber();

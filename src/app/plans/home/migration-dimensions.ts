@@ -2,7 +2,7 @@ import { SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { CatalogueOffer, DatabaseOffer } from '../../orders/catalogue/catalogue-offer';
 
-/** Keys of the analytics events, and of the tag manager. */
+/** Keys of the dimensions: in events, and in the tag manager. */
 const KEYS = {
   tipo_migracion: 'dimension4',
   componente_velocidad: 'dimension10',
@@ -23,7 +23,7 @@ type Product = Pick<
 
 const isFibre = (technology: string | undefined) => technology === 'FTTH';
 
-/** What a home would gain and lose by an offer, in the words of analytics. */
+/** Dimensions that say what a home would gain and lose by an offer. */
 export function getMigrationDimensions(
   product: Product,
   offer: CatalogueOffer | DatabaseOffer,
@@ -68,7 +68,7 @@ interface OfferFacts {
   speed?: string | number;
   technology?: string;
   price?: string | number;
-  /** Where the offer says it itself. */
+  /** Kind of change, where the offer says it itself. */
   change?: string;
 }
 
@@ -95,7 +95,7 @@ type Words = readonly [higher: string, lower: string, equal: string];
 const CHANGES: Words = ['Upsell', 'Downsell', 'Repo'];
 const SPEEDS: Words = ['Aumenta', 'Baja', 'Mantiene'];
 
-/** What is no number counts as equal. */
+/** Word for a difference between two values; what is no number counts as equal. */
 function compare(then: unknown, now: unknown, [higher, lower, equal]: Words): string {
   const difference = Number.parseFloat(String(then)) - Number.parseFloat(String(now));
   return difference > 0 ? higher : difference < 0 ? lower : equal;

@@ -3,7 +3,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { HomeOffer } from './home-offer';
 
-// What purchase events say of an offer.
+// Texts on an offer for the events of a purchase.
 
 export function bonusText({ bonos }: Pick<CatalogueOffer, 'bonos'>): string {
   const bonus = bonos?.[0];
@@ -15,13 +15,13 @@ export function discountText({ discounts }: Pick<CatalogueOffer, 'discounts'>): 
   return discount ? `${discount.discountAmountWithTax} x mes` : 'NO';
 }
 
-/** "1 mes", "6 meses"; empty where nobody says for how long. */
+/** Writes "1 mes" or "6 meses"; empty where nobody says for how long. */
 function inMonths(count: string | number | undefined): string {
   const months = Number.parseInt(String(count), 10);
   return months > 0 ? `${months} ${months > 1 ? 'meses' : 'mes'}` : '';
 }
 
-/** "200 Mbps"; empty where nobody says how fast. */
+/** Writes "200 Mbps"; empty where nobody says how fast. */
 export const inMbps = (speed: string | number | undefined) =>
   Number.parseFloat(String(speed)) > 0 ? `${speed} Mbps` : '';
 
@@ -37,11 +37,11 @@ const VRELTA = 'isVreltaUP';
 export const noteVrelta = (storage: StorageService, is: boolean): void =>
   storage.setData(VRELTA, String(is));
 
-/** Whether the address lies in the zone of the fibre partner; the plan change has found it out. */
+/** "Si" when the address lies in the zone of the fibre partner; the plan change has found it out. */
 export const vreltaFlagText = (storage: StorageService) =>
   storage.getData(VRELTA) === 'true' ? 'Si' : 'No';
 
-/** The kind of product that a set of home services makes. */
+/** Kind of product that a set of home services makes. */
 export function productIdFromComponents(components: readonly string[]): number | undefined {
   const [internet, landline, tv] = ['broadband', 'landline', 'cableTv'].map((kind) =>
     components.includes(kind),
@@ -52,9 +52,9 @@ export function productIdFromComponents(components: readonly string[]): number |
   return landline ? ProductTypes.FIJO : undefined;
 }
 
-/** What the events of a home plan change say of its offer. */
+/** Details of an offer for the events of a home plan change. */
 export const flowOfOffer = (offer: CatalogueOffer, storage: StorageService) => ({
-  tecnologia_origen: true, // the event takes the product's own
+  tecnologia_origen: true, // true stands for the product's own technology
   tecnologia_destino: offer.moreDetails?.internetTechnology,
   producto: offer.productName,
   tipo_migracion: offer.offerType,
@@ -69,7 +69,7 @@ type Priced = Pick<
   'discounts' | 'additionalData' | 'offerProductPrice' | 'productPriceWithTax'
 >;
 
-/** Soles a month, with the discount taken off, and how long that holds: "x 6 meses". */
+/** Price in soles a month, with the discount taken off, and how long that holds: "x 6 meses". */
 export function planPrice(offer: Priced) {
   const regular = Number(offer.offerProductPrice ?? offer.productPriceWithTax);
   const discount = Number(offer.discounts?.[0]?.discountAmountWithTax) || 0;
@@ -77,7 +77,7 @@ export function planPrice(offer: Priced) {
   return { regular, discount, now: regular - discount, time: time ? `x ${time}` : '' };
 }
 
-/** For how many months the first discount holds. */
+/** Number of months for which the first discount holds. */
 function getDiscountTime({ discounts, additionalData }: Priced): string | undefined {
   const id = discounts?.[0]?.discountId;
   return id ? additionalData?.find(({ key }) => key.includes(String(id)))?.value : undefined;

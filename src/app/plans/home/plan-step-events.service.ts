@@ -8,17 +8,17 @@ import { HogarService } from './hogar.service';
 import { getMigrationDimensions } from './migration-dimensions';
 
 interface StepEvent {
-  /** Of the app's analytics. */
+  /** Name in the app's analytics. */
   name: string;
-  /** Of the tag manager; campaigns have none there. */
+  /** Event for the tag manager; campaigns have none there. */
   tag?: readonly [category: string, action: string, label: string];
-  /** A campaign's event also says what the home gains and loses. */
+  /** True when a campaign's event also says what the home gains and loses. */
   hasComparison?: boolean;
   extras?: Readonly<Record<string, unknown>>;
   dimensions?: Readonly<Record<string, unknown>>;
 }
 
-/** What the summary and the confirmation of a home plan tell of their offer. */
+/** Reports the offer from the summary and the confirmation of a home plan. */
 @Injectable({ providedIn: 'root' })
 export class PlanStepEvents {
   private readonly hogarService = inject(HogarService);

@@ -6,7 +6,7 @@ import { getOriginSystem } from '../../core/products/product-types';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { getMigrationDimensions } from './migration-dimensions';
 
-/** A change of the home plan to a smaller one, for analytics. */
+/** Facts on a change to a smaller home plan, for analytics. */
 export interface SmallerHomePlan {
   product: SelectedProduct;
   offer: CatalogueOffer;

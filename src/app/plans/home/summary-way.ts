@@ -3,7 +3,7 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { CampaignFilter } from './campaigns';
 
 /**
- * From a chosen home plan to its summary, below the store. The new plan of a bundle takes one mobile line:
+ * Way from a chosen home plan to its summary, below the store. The new plan of a bundle takes one mobile line:
  * of two, the customer says first which.
  */
 export function summaryWay(

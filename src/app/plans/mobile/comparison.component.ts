@@ -15,7 +15,7 @@ import { SmallerPlanService } from './smaller-plan.service';
 const inGigabytes = (amount: string | number | undefined) => (amount ? `${amount} GB` : '');
 const FOLDER = 'assets/quorvandix/generics-pages/';
 
-/** A smaller plan beside the one that the line has. */
+/** Shows a smaller plan beside the one that the line has. */
 @Component({
   selector: 'app-comparison',
   imports: [IonButton, IonContent, IonFooter, MobilePlanFeatureComponent, SolesPipe],
@@ -41,7 +41,7 @@ export class ComparisonComponent {
     callsGray: 'assets/icon/svg/shop/phone-gray-shop-2.svg',
     smsGray: `${FOLDER}icon_sms_gray.svg`,
   };
-  /** Of the line's own plan and of the new one; empty where nobody tells them. */
+  /** Data of the line's own plan and of the new one; empty where nobody tells them. */
   protected readonly gigabytes = computed(() => inGigabytes(this.change.gigabytes()));
   protected readonly newGigabytes = computed(() =>
     inGigabytes(this.offer().moreDetails?.cantidadInternet),

@@ -17,7 +17,7 @@ import { StopperService } from '../stoppers/stopper.service';
 import { OrderedMobileOffer } from './mobile-offer';
 import { orderMoment } from './moment-text';
 
-/** Another plan for a line was ordered. */
+/** Says that another plan was ordered for a line. */
 @Component({
   selector: 'app-mobile-confirmation-page',
   imports: [FactsComponent, HeaderComponent, IonButton, ResultComponent],
@@ -39,7 +39,7 @@ import { orderMoment } from './moment-text';
   host: { class: 'ion-page mz-plain' },
 })
 export class MobileConfirmationPage implements OnInit {
-  /** Route parameter. */
+  /** Route parameter: "capl-mobile" after an order. */
   readonly type = input('');
 
   private readonly events = inject(MobilePlanEventsService);
@@ -134,6 +134,6 @@ export class MobileConfirmationPage implements OnInit {
   }
 }
 
-/** Only an order of this start of the app: after a reload there is none. */
+/** Takes an order only from this run of the app: after a reload there is none. */
 const orderOf = (info: Partial<OrderedMobileOffer>) =>
   info.uniqueCode && info.simpleName !== undefined ? (info as OrderedMobileOffer) : null;

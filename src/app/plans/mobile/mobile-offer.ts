@@ -9,7 +9,7 @@ export interface SocialHours {
 }
 
 export interface MobilePlanDetails extends OfferDetails {
-  /** Which apps are included; 0 where nothing says it. */
+  /** Number of the group of apps that is included; 0 where nothing says it. */
   nroGroup: number;
   imgSocialMedia: string;
 }
@@ -18,30 +18,30 @@ export interface MobilePlanDetails extends OfferDetails {
 export interface MobileOffer extends Partial<
   Omit<CatalogueOffer, 'productPriceWithTax' | 'moreDetails'>
 > {
-  /** Soles a month. */
+  /** Price in soles a month. */
   productPriceWithTax: number;
-  /** "UP" dearer, "REPO" as dear, "DOWN" cheaper. */
+  /** "UP" for dearer, "REPO" for as dear, "DOWN" for cheaper. */
   typePlan: string;
-  /** Without its price. */
+  /** Name without its price. */
   simpleName: string;
-  /** The name on one line or two. */
+  /** Name on one line or two. */
   showName: readonly string[];
   moreDetails?: MobilePlanDetails;
-  /** "500 SMS" */
+  /** Messages in words: "500 SMS". */
   smsDescripcion?: string;
   datosIlimitados?: boolean;
-  /** Gigabytes that the line loses, or gains. */
+  /** Gigabytes that the line loses, then those that it gains. */
   difMegas: number;
   difPositiveMegas: number;
-  /** Soles a month that the line saves, or pays more. */
+  /** Soles a month that the line saves, then those that it pays more. */
   difSoles: number;
   difAmount: number;
-  /** A gift comes with it. */
+  /** True when a gift comes with it. */
   bono: boolean;
   bonoId?: string;
   bonoMovilDescription?: string;
   bonoMovilQuantity?: string | number;
-  /** "3 meses" */
+  /** Time for which the gift lasts: "3 meses". */
   bonoMovilExpiration?: string;
   dscto: boolean;
   priceDscto?: number;
@@ -49,14 +49,14 @@ export interface MobileOffer extends Partial<
   isPrepaid: boolean;
   isPrepago: boolean;
   isRodived: boolean;
-  /** An adviser may have something better before this plan is taken. */
+  /** True when an adviser may have something better before this plan is taken. */
   forRetention: boolean;
   /** Steps from the line's plan: "+2", "0", "-1". */
   jumpNumber?: string;
   social?: SocialHours;
   isRecommended: boolean;
 
-  /** The one plan that shows while the catalogue does not answer. */
+  /** True for the one plan that shows while the catalogue does not answer. */
   isAcotada?: boolean;
   id?: string;
   name?: string;
@@ -66,21 +66,21 @@ export interface MobileOffer extends Partial<
 
 /** The plan that a customer has picked, and how it was found. */
 export interface ChosenMobileOffer extends MobileOffer {
-  /** 0 from the recommended plans, 1 from the lists. */
+  /** 0 for a choice from the recommended plans, 1 for one from the lists. */
   fromStep: 0 | 1;
-  /** 2 for the larger plans, 3 for the smaller ones. */
+  /** 2 for a choice among the larger plans, 3 for one among the smaller ones. */
   moment?: number;
 }
 
-/** The same once it is ordered. */
+/** The chosen plan once it is ordered. */
 export interface OrderedMobileOffer extends ChosenMobileOffer {
-  /** Whose plan it is. */
+  /** Line whose plan changes. */
   line?: SelectedProduct;
-  /** The code of its order. */
+  /** Code of the order. */
   uniqueCode?: string;
   contentReason?: string;
-  /** The list that it came from. */
+  /** List that the plan came from. */
   typeOffer?: string;
-  /** Soles for leaving the plan early. */
+  /** Soles that leaving the old plan early costs. */
   penaltyAmount?: number;
 }

@@ -21,18 +21,18 @@ export interface MobileOrder {
   offer: ChosenMobileOffer;
   typeOffer: TypeOffer;
   email: string;
-  /** Of a smaller plan. */
+  /** Reason for taking a smaller plan. */
   reason: { id: string; text: string };
 }
 
-/** What a failed order is called: on the stopper and in monitoring. */
+/** Code and words for a failed order, on the stopper and in monitoring. */
 export interface OrderFailure {
   code: string;
   desc: string;
 }
 
 const SPINNER = 'Spinner cambio de plan p2 p3';
-/** Sale id and inventory, as monitoring knows them. */
+/** Monitoring's name for the step that finds the sale id and the inventory. */
 const FOUND = 'capl product inventory unicode';
 
 /** Orders another plan for a line. */
@@ -48,8 +48,8 @@ export class MobileOrderService {
   }
 
   /**
-   * By the operator's hands for the restricted plan, as a record for a move to prepaid, and as a sale for
-   * every other plan.
+   * Sends the order: to the operator's people for the restricted plan, as a record for a move to prepaid, and
+   * as a sale for every other plan.
    */
   order(order: MobileOrder): Observable<OrderEnd> {
     const { customer, line, offer, typeOffer } = order;

@@ -10,7 +10,7 @@ import { MobileOffer } from './mobile-offer';
 import type { MobileOrder } from './mobile-order.service';
 import { orderMoment } from './moment-text';
 
-/** The sale of another plan for a line. Fails where the inventory or the catalogue lacks its part. */
+/** Sale of another plan for a line. It fails where the inventory or the catalogue lacks its part. */
 export function mobilePlanEvent(
   { customer, line, offer, email, reason }: MobileOrder,
   { salesID, responsePI }: PreSaleResults,
@@ -55,7 +55,7 @@ export function mobilePlanEvent(
   );
 }
 
-/** The one plan that shows while the catalogue does not answer; an adviser changes to it. */
+/** Request for the one plan that shows while the catalogue does not answer; an adviser changes to it. */
 export const contingentRequest = (
   { documentType, documentNumber }: CustomerModel,
   line: SelectedProduct,
@@ -85,7 +85,7 @@ export const contingentRequest = (
   additionalData: [{ key: 'Consentimiento de compartir datos', value: 'SI' }],
 });
 
-/** `isRequest`: somebody still has to confirm the change. */
+/** Mail that confirms a plan change. `isRequest`: somebody still has to confirm it. */
 export function planChangeMail(
   { customer, line, offer, email }: MobileOrder,
   code: string,

@@ -39,7 +39,7 @@ interface Notice {
   text: string;
 }
 
-/** Another plan for a postpaid line: recommended plans, all plans, the comparison and the order. */
+/** Changes the plan of a postpaid line: recommended plans, all plans, the comparison and the order. */
 @Component({
   selector: 'app-mobile-plans-page',
   imports: [
@@ -70,7 +70,8 @@ interface Notice {
             <app-recommended-plans />
           }
           @case ('list') {
-            <!-- other plans make another list, from its top; after a comparison it is where it was -->
+            <!-- a new set of plans makes a new list, which begins at its top; after a comparison the list is
+                 where it was -->
             @for (offers of [change.offers()]; track offers) {
               <app-offer-list
                 [hidden]="isComparing()"
@@ -96,7 +97,7 @@ interface Notice {
   host: { class: 'ion-page' },
 })
 export class MobilePlansPage {
-  /** Route parameter: "down" for who wants to pay less. */
+  /** Route parameter: "down" for whoever wants to pay less. */
   readonly type = input<string>();
 
   private readonly plans = inject(MobilePlansService);
@@ -104,7 +105,7 @@ export class MobilePlansPage {
   private readonly stopperService = inject(StopperService);
   private readonly cover = coverBelowHeader();
   private readonly goHome = goHome();
-  /** The other plans are wanted, beside the one that shows while the catalogue does not answer. */
+  /** Emits when the customer wants more than the one plan that shows while the catalogue does not answer. */
   protected readonly moreWanted = new Subject<void>();
   protected readonly change = inject(PlanChange);
 
@@ -158,7 +159,7 @@ export class MobilePlansPage {
         return undefined;
       }
       if (this.isInBundle || this.waiting) return undefined;
-      // who comes back from the terms finds everything as it was, but for what had not come yet
+      // whoever comes back from the terms finds everything as it was; only what had not come yet is loaded
       if (!this.change.offers()) return merge(this.load(), this.askPenalty()).subscribe();
       return this.penalties.amount() === null ? this.askPenalty().subscribe() : undefined;
     });
@@ -179,7 +180,7 @@ export class MobilePlansPage {
         change.tell('capl_resumen_click', {
           ...click,
           step: '2',
-          flow: `capl-movil | ${offer ? setFlowName(offer) : ''}`, // the reports know it so
+          flow: `capl-movil | ${offer ? setFlowName(offer) : ''}`, // the reports know this event with a hyphen
         });
         return change.backToChoice();
       default:

@@ -43,13 +43,13 @@ import { PlanChangeSettingsService } from './plan-change-settings.service';
 import { getSimpleName } from './plan-name';
 import { priceOf, shapeOffers, shapeRestrictedOffer } from './shape-offers';
 
-/** "acotada": the one plan that shows while the catalogue does not answer. */
+/** "acotada" when the catalogue does not answer, so that only one plan shows. */
 export type TypeOffer = 'elegible' | 'acotada';
 
 export interface FoundPlans {
   offers: readonly MobileOffer[];
   typeOffer: TypeOffer;
-  /** Of the plan that the line has, where they are known. */
+  /** Data of the plan that the line has, where they are known. */
   gigabytes?: number;
 }
 
@@ -57,7 +57,7 @@ export interface FoundPlans {
 export type MobilePlans =
   ({ as: 'offers' } & FoundPlans) | { as: 'stopped'; reason: StopperReason; info: StopperInfo };
 
-/** For what the plans can show without, in milliseconds. */
+/** Milliseconds to wait for what the plans can show without. */
 const PATIENCE = 5000;
 
 /** A question that has failed before any plan could show. */
@@ -74,7 +74,7 @@ class PlansFailure extends Error {
   }
 }
 
-/** By what the address of the failed request holds; what matches none is a fault of our own. */
+/** Words for a failure, by a part of the request's address; what matches none is a fault of the app. */
 const FAILURES = [
   ['/getinvoices', 'GICM-0001', 'Error servicio de consulta de deuda', 'capl getinvoices'],
   ['/consultdebts', 'GICM-0001', 'Error servicio de consulta de deuda', 'capl getinvoices'],
@@ -106,8 +106,8 @@ export class MobilePlansService {
   private readonly events = inject(MobilePlanEventsService);
 
   /**
-   * Gives nothing where the customer already sees why. `isAgain`: the customer has seen the restricted
-   * plan and wants the others, so a failure is told.
+   * Loads the plans; ends without any where the customer already sees why. `isAgain`: the customer has seen the
+   * restricted plan and wants the others, so a failure is told.
    */
   load(line: SelectedProduct, customer: CustomerModel, isAgain = false): Observable<MobilePlans> {
     return this.soldInThisCycle(line).pipe(
@@ -142,7 +142,7 @@ export class MobilePlansService {
     });
   }
 
-  /** One change in each billing cycle. */
+  /** Finds a plan change that was sold in this billing cycle: there can only be one. */
   private soldInThisCycle(line: SelectedProduct): Observable<RetrievedSale | undefined> {
     return defer(() =>
       this.retrieveSales.salesSince(billingCycleStart(line.values?.cycleBilling || 1)),
@@ -190,7 +190,9 @@ export class MobilePlansService {
     );
   }
 
-  /** Of the plan that the line has; 0 where it takes too long to find out: plans show without it. */
+  /**
+   * Gigabytes of the plan that the line has; 0 where it takes too long to find out: plans show without them.
+   */
   private gigabytes(line: SelectedProduct): Observable<number> {
     return this.balances.load<Allowance>(line).pipe(
       map(({ balances = [] }) => planGigabytes(balances)),

@@ -13,7 +13,7 @@ import {
 import { shapeOffers } from './shape-offers';
 import { waitingTime } from './start-date';
 
-/** "55.9 49.9 =39.9 29.9 p0": dearer, the line's own, cheaper, prepaid. */
+/** Makes plans of "55.9 49.9 =39.9 29.9 p0": dearer, the line's own, cheaper, prepaid. */
 const offers = (list: string) =>
   list.split(' ').map((text) => {
     const price = Number(text.replace(/[=p]/, ''));

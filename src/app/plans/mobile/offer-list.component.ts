@@ -12,11 +12,11 @@ import { PlanDetailsComponent } from './plan-details.component';
 import { PlanSummaryComponent } from './plan-summary.component';
 import { SmallerPlanService } from './smaller-plan.service';
 
-/** Where the recommended plan's card has gone far enough up for a reminder above the list. */
+/** Pixels from which on a reminder of the recommended plan stands above the list, as its card has gone. */
 const PINNED_FROM = 560;
 const PINNED_FROM_ON_IPHONES = 20;
 
-/** All plans that a line can have: the larger ones, or the smaller ones too. */
+/** Lists all plans that a line can have: the larger ones, or the smaller ones too. */
 @Component({
   selector: 'app-offer-list',
   imports: [
@@ -31,9 +31,9 @@ const PINNED_FROM_ON_IPHONES = 20;
   styleUrl: './offer-list.component.scss',
 })
 export class OfferListComponent {
-  /** The customer wants to pay less: the list ends with a way to the smaller plans. */
+  /** True when the customer wants to pay less: the list ends with a way to the smaller plans. */
   readonly isForSmaller = input(false);
-  /** More than the one plan that shows while the catalogue does not answer. */
+  /** Asks for more than the one plan that shows while the catalogue does not answer. */
   readonly moreWanted = output();
 
   protected readonly change = inject(PlanChange);
@@ -85,7 +85,7 @@ export class OfferListComponent {
     this.tellView();
   }
 
-  /** A smaller plan is compared with the line's own before it is ordered. */
+  /** Goes on with a plan; a smaller one is compared with the line's own before it is ordered. */
   protected order(offer: MobileOffer, element: 'boton' | 'card' = 'boton'): void {
     const { change } = this;
     void this.analytics.report({ adjust: planSettings.mobileEvents.planChosen });
@@ -97,7 +97,7 @@ export class OfferListComponent {
     this.click(`capl comparar plan ${change.typeOffer()}`, 'BUTTON');
   }
 
-  /** Reminds of the recommended plan once its card has left. */
+  /** Shows the reminder of the recommended plan once its card has left. */
   protected onScroll(offset: number): void {
     const card = this.element.querySelector('[data-recommended]');
     if (!card) return;
@@ -119,7 +119,7 @@ export class OfferListComponent {
     change.tell(...listEvent(change, 'click', { ...about, ...more }));
   }
 
-  /** What every event says of the one plan that shows without the catalogue. */
+  /** Details that every event has on the one plan that shows without the catalogue. */
   private restricted() {
     const { change } = this;
     return change.typeOffer() === 'acotada'

@@ -32,7 +32,7 @@ const REASONS = [
   { id: '44', text: 'No deseo indicar' },
 ];
 
-/** Asked of whoever takes a plan that an adviser might have better. */
+/** Questions for whoever takes a plan although an adviser might have a better one. */
 const QUESTIONS = {
   first: {
     title: '¿Aceptas cambiarte a un plan menor?',
@@ -57,7 +57,7 @@ const EVENTS: Readonly<Record<string, string>> = {
   '1.2.1.2': 'capl_retencion_',
 };
 
-/** The plan that was picked, what it costs to change to it, and the order. */
+/** Shows the plan that was picked and what it costs to change to it, and orders it. */
 @Component({
   selector: 'app-order-step',
   imports: [
@@ -87,7 +87,7 @@ export class OrderStepComponent {
 
   protected readonly offer = this.change.chosen()!;
   protected readonly isSmaller = this.offer.typePlan === 'DOWN';
-  /** Soles; null while nobody knows. */
+  /** Soles for leaving the old plan early; null while nobody knows. */
   protected readonly penalty = inject(PenaltyService).amount;
   protected readonly isExpanded = signal(false);
   protected readonly reasons = REASONS.map(({ text }) => text);
@@ -113,7 +113,7 @@ export class OrderStepComponent {
       view: `pantalla capl p2 ${this.change.typeOffer()}`,
     });
     this.tell(this.question()?.step ?? '2');
-    if (this.checkActived()) this.click('checkbox', 'CHECKBOX'); // monitoring hears of every ticked box
+    if (this.checkActived()) this.click('checkbox', 'CHECKBOX'); // monitoring hears of every ticked box, also of one that begins so
   }
 
   protected seeMore(): void {
@@ -140,7 +140,7 @@ export class OrderStepComponent {
     this.changed();
   }
 
-  /** Every change of the form reports the box as well. */
+  /** Reports the box, with every change of the form. */
   protected changed(): void {
     this.tell('2', 'checkbox', this.checkActived() ? 'aceptar' : 'rechazar');
     this.click('checkbox', 'CHECKBOX');
@@ -188,7 +188,7 @@ export class OrderStepComponent {
     );
   }
 
-  /** What comes takes the page's place: back never returns to the order. */
+  /** Opens the end in place of this page: back never returns to the order. */
   private follow(order: MobileOrder, end: OrderEnd): void {
     const offer: OrderedMobileOffer = {
       ...order.offer,

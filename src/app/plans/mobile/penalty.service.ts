@@ -11,17 +11,17 @@ import { Penalty } from '../../orders/sale-replies';
 const KEY = 'responsePenalties';
 const DAY = 24 * 3_600_000;
 
-/** With when it came, and for which line. */
+/** Penalty with when it came, and for which line. */
 type KeptPenalty = Penalty & { startDate?: string; phoneNumber?: string };
 
-/** A failure of this question, for analytics. */
+/** Failure to learn the penalty, for analytics. */
 export interface PenaltyFailure {
   code: 'PEN-001' | 'PEN-002';
   description: string;
   detail: string;
 }
 
-/** What the customer pays for leaving the plan early. Nothing waits for it. */
+/** Finds out what the customer pays for leaving the plan early. Nothing waits for it. */
 @Injectable({ providedIn: 'root' })
 export class PenaltyService {
   private readonly storage = inject(StorageService);
@@ -29,10 +29,10 @@ export class PenaltyService {
   private readonly observabilityService = inject(ObservabilityService);
 
   private readonly state = signal<number | null>(null);
-  /** Soles; null while nobody knows. */
+  /** Amount in soles; null while nobody knows. */
   readonly amount = this.state.asReadonly();
 
-  /** Asks once a day for each line. Ends with a failure, as a value, or with nothing to say. */
+  /** Asks once a day for each line. It emits a failure as a value, and nothing else. */
   load({ identifier }: SelectedProduct): Observable<PenaltyFailure> {
     this.state.set(null);
     const [kept] = this.storage.getJsonData<KeptPenalty[]>(KEY, 'list') ?? [];

@@ -1,14 +1,14 @@
 import { MobileOffer } from './mobile-offer';
 
-/** Which plans stand first; the operator changes it without a new version. */
+/** Settings for which of the larger plans stand first; the operator changes them without a new version. */
 export interface UpsellOrder {
-  /** "D": the dearest of the recommended plans comes first. */
+  /** "D" when the dearest of the recommended plans comes first. */
   order?: string;
-  /** How far above the line's plan the first one lies. */
+  /** Steps from the line's plan to the first one. */
   jump?: number | string;
-  /** "1-2": of the recommended plans. */
+  /** Places of the recommended plans: "1-2". */
   position?: string;
-  /** Of the list. */
+  /** Places of the plans that lead the list. */
   M2?: string;
 }
 
@@ -23,7 +23,7 @@ const ofGrade = (offers: readonly MobileOffer[], ...grades: string[]) =>
   offers.filter(({ typePlan }) => grades.includes(typePlan));
 const beyondFirst = (jump: number | string | undefined) => (Number(jump) || 1) - 1;
 
-/** Plans by their configured places; one that two neighbouring places name shows once. */
+/** Picks plans by their configured places; one that two neighbouring places name shows once. */
 function pick(
   offers: readonly MobileOffer[],
   places: string | undefined,
@@ -33,7 +33,7 @@ function pick(
   return indexes.flatMap((index, i) => (index === indexes[i - 1] ? [] : (offers[index] ?? [])));
 }
 
-/** The picked plans, then the rest without what costs the same as one of them. */
+/** Lists the picked plans, then the rest without what costs the same as one of them. */
 function listed(picked: readonly MobileOffer[], all: readonly MobileOffer[]): MobileOffer[] {
   const prices = picked.map(({ productPriceWithTax }) => productPriceWithTax);
   return [
@@ -42,7 +42,7 @@ function listed(picked: readonly MobileOffer[], all: readonly MobileOffer[]): Mo
   ];
 }
 
-/** The few larger plans that show before any list. */
+/** Picks the few larger plans that show before any list. */
 export function getOfferUpSellMoment1(
   offers: readonly MobileOffer[],
   { order, jump, position }: UpsellOrder,
@@ -52,7 +52,7 @@ export function getOfferUpSellMoment1(
   return pick(larger, position, (place) => Math.max(larger.length - place - beyondFirst(jump), 0));
 }
 
-/** The larger plans, and those that cost the same. */
+/** Lists the larger plans, and those that cost the same. */
 export function getOfferByUpsell(
   offers: readonly MobileOffer[],
   { jump, M2 }: UpsellOrder,
@@ -64,7 +64,7 @@ export function getOfferByUpsell(
   return first ? [{ ...first, isRecommended: first.typePlan === 'UP' }, ...rest] : [];
 }
 
-/** All plans; the first ones are a little smaller than the line's own. */
+/** Lists all plans; the first ones are a little smaller than the line's own. */
 export function getOfferByDownsell(
   offers: readonly MobileOffer[],
   { jump, position }: DownsellOrder,

@@ -7,7 +7,7 @@ import { DownsellOrder, UpsellOrder } from './pick-offers';
 
 const KEY = 'infoRetrieveListConfig';
 
-/** Where the operator says nothing: the plans next to the line's own come first. */
+/** Order that counts where the operator says nothing: the plans next to the line's own come first. */
 const UPSELL: UpsellOrder = { order: 'D', jump: 1, position: '1-2', M2: '1-2' };
 const DOWNSELL: DownsellOrder = { jump: 1, position: '1-2' };
 
@@ -15,13 +15,13 @@ interface KeyList {
   list?: { key: string; value: unknown; dataType?: string }[] | null;
 }
 
-/** What the operator settles for the plan change: the order of the plans, and what apps use. */
+/** Loads what the operator settles for the plan change: the order of the plans, and the data that apps use. */
 @Injectable({ providedIn: 'root' })
 export class PlanChangeSettingsService {
   private readonly storage = inject(StorageService);
   private readonly planRequests = inject(PlanRequestsService);
 
-  /** Asks once; the copy goes with the other answers about the product. */
+  /** Asks once; the answer is forgotten with all others about the product. */
   load(): Observable<void> {
     const kept = this.storage.getJsonData<KeyList>(KEY, 'record');
     const list$ = kept ? of(kept) : this.planRequests.getRetrieveListConfig<KeyList>('CAPL_Movil');

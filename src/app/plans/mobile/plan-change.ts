@@ -12,7 +12,7 @@ import { PlanChangeSettingsService } from './plan-change-settings.service';
 
 export type PlanChangeStep = 'recommended' | 'list' | 'order' | 'max';
 
-/** One plan change, from the recommended plans to the order. Its page and all steps share it. */
+/** State of one plan change, from the recommended plans to the order. Its page and all steps share it. */
 @Injectable()
 export class PlanChange {
   private readonly settings = inject(PlanChangeSettingsService);
@@ -21,21 +21,21 @@ export class PlanChange {
 
   readonly line = this.context.selectedProduct;
   readonly customer = this.context.selectedCustomer;
-  /** Of the plan that the line has; 0 where nobody knows, or they have no limit. */
+  /** Gigabytes of the plan that the line has; 0 where nobody knows, or they have no limit. */
   readonly gigabytes = signal(0);
 
-  /** Null until they have come. */
+  /** Plans to choose from; null until they have come. */
   readonly offers = signal<readonly MobileOffer[] | null>(null);
   readonly typeOffer = signal<TypeOffer>('elegible');
   readonly step = signal<PlanChangeStep>('recommended');
-  /** Whether the list shows the smaller plans. */
+  /** True when the list shows the smaller plans. */
   readonly isSmaller = signal(false);
   readonly isComparing = signal(false);
-  /** Outlined in the list. */
+  /** Plan that is outlined in the list. */
   readonly selected = signal<MobileOffer | null>(null);
-  /** What is being ordered. */
+  /** Plan that is being ordered. */
   readonly chosen = signal<ChosenMobileOffer | null>(null);
-  /** With its details open; at first the one that stands on top. */
+  /** Plans whose details the customer has opened or closed; at first the one on top is open. */
   private readonly opened = signal<ReadonlyMap<unknown, boolean>>(new Map());
 
   readonly recommended = computed(() =>
@@ -59,7 +59,7 @@ export class PlanChange {
     else this.showFirst();
   }
 
-  /** The recommended plans; who has the best one already is told so. */
+  /** Shows the recommended plans; whoever has the best one already is told so. */
   showFirst(): void {
     this.turnTo(false);
     this.step.set(this.recommended().length ? 'recommended' : 'max');
@@ -95,7 +95,7 @@ export class PlanChange {
     this.step.set('order');
   }
 
-  /** From the order to where the plan was chosen, with its details open. */
+  /** Leads from the order to where the plan was chosen, with its details open. */
   backToChoice(): void {
     const offer = this.chosen();
     if (offer?.typePlan === 'UP') this.opened.update((all) => new Map(all).set(keyOf(offer), true));
@@ -106,7 +106,7 @@ export class PlanChange {
     this.events.setFirebaseDimensions(this.customer, this.line, event, parameters);
   }
 
-  /** What one list has outlined the other may not even show. */
+  /** Turns to one of the lists. What one has outlined, the other may not even show. */
   private turnTo(isSmaller: boolean): void {
     if (this.isSmaller() !== isSmaller) this.selected.set(null);
     this.isSmaller.set(isSmaller);
@@ -115,14 +115,14 @@ export class PlanChange {
 
 const keyOf = ({ offeringId, id }: MobileOffer) => offeringId ?? id;
 
-/** What events say of a plan. */
+/** Details of a plan for events. */
 export const planParameters = (offer: MobileOffer | null): EventParameters => ({
   beneficio: offer?.bono ? 'si' : 'no',
   plan_nuevo: offer ? setNamePlanNuevo(offer) : '',
   tipo_migracion: offer?.typePlan,
 });
 
-/** The list that shows, as events name it. */
+/** Event about the list that shows, with its name. */
 export function listEvent(
   change: PlanChange,
   kind: 'view' | 'click',

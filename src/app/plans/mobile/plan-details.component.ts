@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { MobileOffer } from './mobile-offer';
 import { PlanHoursComponent } from './plan-hours.component';
 
-/** What a plan includes beside its data. */
+/** Lists what a plan includes beside its data. */
 @Component({
   selector: 'app-plan-details',
   imports: [PlanHoursComponent],
@@ -46,6 +46,6 @@ import { PlanHoursComponent } from './plan-hours.component';
 })
 export class PlanDetailsComponent {
   readonly offer = input.required<MobileOffer>();
-  /** How long the data last in some apps. */
+  /** True where it says how long the data last in some apps. */
   readonly withHours = input(false);
 }

@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { MobileOffer } from './mobile-offer';
 
-/** What a plan gives for its price, or takes for what it saves. */
+/** Tells what a plan gives for its price, or takes for what it saves. */
 @Component({
   selector: 'app-plan-difference',
   imports: [SolesPipe],

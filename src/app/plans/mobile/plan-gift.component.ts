@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { MobileOffer } from './mobile-offer';
 
-/** The gigabytes that come with a plan for a while. */
+/** Shows the gigabytes that come with a plan for a while. */
 @Component({
   selector: 'app-plan-gift',
   template: `

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { SocialHours } from './mobile-offer';
 
-/** Apps whose hours plans name, with their pictures. */
+/** Apps for which plans name the hours that data last, with their pictures. */
 export const HOUR_APPS = (
   [
     ['netflix', 'Netflix'],
@@ -10,7 +10,7 @@ export const HOUR_APPS = (
   ] as const
 ).map(([key, name]) => ({ key, name, picture: `assets/quorvandix/capl/mobile/${key}.svg` }));
 
-/** How long a plan's data last in some apps; one of which the operator says nothing is left out. */
+/** Tells how long a plan's data last in some apps; one of which the operator says nothing is left out. */
 @Component({
   selector: 'app-plan-hours',
   template: `
@@ -54,7 +54,7 @@ export const HOUR_APPS = (
 })
 export class PlanHoursComponent {
   readonly hours = input<SocialHours>();
-  /** "30 GB" */
+  /** Data of the plan: "30 GB". */
   readonly data = input('');
 
   protected readonly apps = computed(() =>

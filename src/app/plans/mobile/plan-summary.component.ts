@@ -4,7 +4,7 @@ import { MobileOffer } from './mobile-offer';
 import { PlanDifferenceComponent } from './plan-difference.component';
 import { PlanGiftComponent } from './plan-gift.component';
 
-/** A plan with its name, price and data, and what it changes. Prepaid plans say what a top-up gives. */
+/** Shows a plan with its name, price and data, and what it changes. Prepaid plans say what a top-up gives. */
 @Component({
   selector: 'app-plan-summary',
   imports: [PlanDifferenceComponent, PlanGiftComponent, SolesPipe],

@@ -12,7 +12,7 @@ import { HOUR_APPS } from './plan-hours.component';
 
 const FLOW = { flow: 'capl movil | recomendada-m1', step: '1' };
 
-/** A few larger plans, side by side, before any list. */
+/** Shows a few larger plans, side by side, before any list. */
 @Component({
   selector: 'app-recommended-plans',
   imports: [

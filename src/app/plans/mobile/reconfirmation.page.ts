@@ -42,7 +42,7 @@ import { ReconfirmationService } from './reconfirmation.service';
   host: { class: 'ion-page mz-plain' },
 })
 export class ReconfirmationPage implements OnInit {
-  /** Route parameter. */
+  /** Route parameter: the kind of plan change. */
   readonly type = input('');
 
   private readonly router = inject(Router);
@@ -80,7 +80,7 @@ export class ReconfirmationPage implements OnInit {
     void this.goHome();
   }
 
-  /** What comes takes the page's place: back never returns to the order. */
+  /** Opens the end in place of this page: back never returns to the order. */
   private follow(end: OrderEnd): void {
     const open = (page: string) =>
       void this.router.navigateByUrl(`/intranet/store/${page}`, { replaceUrl: true });

@@ -9,7 +9,7 @@ import { lookUpFor } from '../../orders/look-up';
 import { AskedPlan, AskedPlanService } from './asked-plan.service';
 import { MobileOffer } from './mobile-offer';
 
-/** By what comes with the new plan. */
+/** Number of the mail's template, by what comes with the new plan. */
 export function getCAPLMobileEmailTemplate({ bono, dscto }: Pick<MobileOffer, 'bono' | 'dscto'>) {
   if (bono) return dscto ? '356791' : '356787';
   return dscto ? '356793' : '356785';

@@ -11,26 +11,26 @@ const { production, contentUrl, developmentContentUrl } = environment;
 const CONTENT = production ? `${contentUrl}/prod/` : `${developmentContentUrl}/cert/`;
 const GROUPS = `${production ? `${contentUrl}/prod` : `${developmentContentUrl}/dev`}/appqv/capl/mobile/groups/`;
 
-/** What of the line the plans are compared with. */
+/** Facts of the line's own plan, with which others are compared. */
 export interface CurrentPlan {
-  /** Soles a month, with one decimal. */
+  /** Price in soles a month, with one decimal. */
   price: number;
-  /** 0 where nobody knows: then nothing is said of a difference. */
+  /** Data of the plan; 0 where nobody knows: then nothing is said of a difference. */
   gigabytes: number;
 }
 
 export const priceOf = ({ totalPriceWithTax }: Pick<SelectedProduct, 'totalPriceWithTax'>) =>
   Math.round((Number(totalPriceWithTax) || 0) * 10) / 10;
 
-/** The number behind "GRUPO"; 0 where there is none. */
+/** Number behind "GRUPO"; 0 where there is none. */
 export const groupNumber = (group: unknown) =>
   typeof group === 'string' ? Number(/GRUPO\s*(\d+)/i.exec(group)?.[1] ?? 0) : 0;
 
-/** The apps of a group; in grey for the plan that the line has. */
+/** Picture of the apps in a group; in grey for the plan that the line has. */
 export const groupPicture = (group: number, isGrey = false) =>
   `${GROUPS}g${group}${isGrey ? 'BN' : ''}.jpg`;
 
-/** The catalogue gives their number alone. */
+/** Adds "SMS" to the count, where the catalogue gives the number alone. */
 const smsText = (count: string | undefined) =>
   Number.isNaN(Number(count || NaN)) ? count : `${count} SMS`;
 
@@ -41,7 +41,7 @@ const isPrepaidOffer = ({ additionalData }: CatalogueOffer) =>
     ({ key, value }) => key === 'Product' && value.toUpperCase() === 'PREPAID',
   );
 
-/** Each plan of the catalogue, compared with the line's own. */
+/** Compares each plan of the catalogue with the line's own. */
 export function shapeOffers(
   catalogue: readonly CatalogueOffer[],
   current: CurrentPlan,
@@ -95,7 +95,7 @@ export function shapeOffers(
   });
 }
 
-/** The only plan while the catalogue does not answer. */
+/** Shapes the only plan that there is while the catalogue does not answer. */
 export function shapeRestrictedOffer(
   offer: NonNullable<RestrictedOffers['offers']>[number],
   line: SelectedProduct,
@@ -112,7 +112,7 @@ export function shapeRestrictedOffer(
     productType: offer.productType,
     productPriceWithTax: price,
     typePlan: price > now ? 'UP' : price < now ? 'DOWN' : 'REPO',
-    gradeType: 'UP', // whatever it costs
+    gradeType: 'UP', // the request names it so, whatever the plan costs
     simpleName,
     showName: [simpleName],
     imageURL: offer.imageURL ? CONTENT + offer.imageURL : undefined,
@@ -130,7 +130,7 @@ export function shapeRestrictedOffer(
   };
 }
 
-/** Soles and gigabytes: 0.1 + 0.2 is no price. */
+/** Rounds soles and gigabytes to two decimals: 0.1 + 0.2 would make 0.30000000000000004. */
 const round = (amount: number) => Math.round(amount * 100) / 100;
 
 function mobileGift(bonos: CatalogueOffer['bonos']) {
@@ -146,7 +146,7 @@ function mobileGift(bonos: CatalogueOffer['bonos']) {
   };
 }
 
-/** How many plans lie between the line's own and an offer: the cheapest dearer one is "+1". */
+/** Counts the steps from the line's own plan to an offer: the cheapest dearer one is "+1". */
 function jumpNumbers(offers: readonly CatalogueOffer[]): (offer: CatalogueOffer) => string {
   const byPrice = [...offers].sort(
     (one, other) => Number(other.productPriceWithTax) - Number(one.productPriceWithTax),

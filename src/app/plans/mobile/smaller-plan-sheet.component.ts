@@ -6,7 +6,7 @@ import { setFlowName, setNamePlanNuevo } from '../parts/mobile-plan-events.servi
 import { MobileOffer } from './mobile-offer';
 import type { PlanChange } from './plan-change';
 
-/** What a smaller plan takes away, before the customer goes on. It closes with true when he does. */
+/** Shows what a smaller plan takes away, before the customer goes on. It closes with true when he does. */
 @Component({
   selector: 'app-smaller-plan-sheet',
   imports: [IonButton],
@@ -40,7 +40,7 @@ import type { PlanChange } from './plan-change';
   `,
 })
 export class SmallerPlanSheetComponent implements OnInit {
-  /** The plan that is about to be ordered; without one, the smaller plans are about to show. */
+  /** Plan that is about to be ordered; without one, the smaller plans are about to show. */
   readonly selectedOffer = input<MobileOffer | null>(null);
   readonly change = input.required<PlanChange>();
 

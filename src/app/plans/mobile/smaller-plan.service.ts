@@ -8,7 +8,7 @@ import type { PlanChange } from './plan-change';
 export class SmallerPlanService {
   private readonly modals = inject(ModalOpenerService);
 
-  /** Before the smaller plans show; with an offer, before this one is ordered. */
+  /** Asks before the smaller plans show; with an offer, before this one is ordered. */
   async confirm(change: PlanChange, selectedOffer: MobileOffer | null = null): Promise<boolean> {
     const { SmallerPlanSheetComponent } = await import('./smaller-plan-sheet.component');
     const modal = await this.modals.open(

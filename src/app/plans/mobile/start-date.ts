@@ -1,6 +1,6 @@
 import { parseLocal, todayInLima } from '../../core/dates';
 
-/** The same day some months later, or that month's last one. */
+/** Day some months later, or that month's last one where it is shorter. */
 function inMonths(day: Date, months: number): Date {
   const [year, month] = [day.getFullYear(), day.getMonth() + months];
   const lastDay = new Date(year, month + 1, 0).getDate();
@@ -8,8 +8,8 @@ function inMonths(day: Date, months: number): Date {
 }
 
 /**
- * How long a line has to wait until its plan may change: "2 meses", "un día". Empty when it may, also
- * where nobody knows since when the line has its plan.
+ * Time that a line has to wait until its plan may change: "2 meses", "un día". Empty when it may, also where
+ * nobody knows since when the line has its plan.
  */
 export function waitingTime(startDate: string | undefined, months: number): string {
   const start = parseLocal(startDate ?? '');

@@ -14,7 +14,7 @@ import { MobileOffer } from '../mobile/mobile-offer';
 import { MobilePlanEventsService, setNamePlanNuevo } from './mobile-plan-events.service';
 
 /**
- * Before a smaller plan is taken: what it takes away, and an adviser who may have something better. Who
+ * Shows, before a smaller plan is taken, what it takes away, and an adviser who may have something better. Who
  * closes it by its cross goes on with the smaller plan.
  */
 @Component({
@@ -67,13 +67,13 @@ import { MobilePlanEventsService, setNamePlanNuevo } from './mobile-plan-events.
   `,
 })
 export class AdviserSheetComponent implements OnInit {
-  /** The plan of a home, not of a mobile line. */
+  /** True for the plan of a home, false for that of a mobile line. */
   readonly fromHogar = input(false);
   readonly selectedProduct = input<SelectedProduct | null>(null);
   readonly selectedCustomer = input<CustomerModel | null>(null);
-  /** The smaller plan; some pages ask before one is chosen. */
+  /** Smaller plan; missing on pages that ask before one is chosen. */
   readonly selectedOffer = input<MobileOffer | HomeOffer | null>(null);
-  /** The list that it came from, for monitoring. */
+  /** List that the plan came from, for monitoring. */
   readonly typeOffer = input('');
 
   private readonly modals = inject(ModalController);

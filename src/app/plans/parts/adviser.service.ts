@@ -8,7 +8,7 @@ import type { HomeOffer } from '../home/home-offer';
 import type { MobileOffer } from '../mobile/mobile-offer';
 
 interface SmallerPlan {
-  /** Of a home, not of a mobile line. */
+  /** True for the plan of a home, false for that of a mobile line. */
   fromHogar?: boolean;
   selectedProduct?: SelectedProduct | null;
   selectedCustomer?: CustomerModel | null;
@@ -16,7 +16,7 @@ interface SmallerPlan {
   typeOffer?: string;
 }
 
-/** Offers one unasked, when the page around this component first shows. It ends with the page. */
+/** Offers an adviser unasked, when the page around this component first shows. The offer ends with the page. */
 export function offerAdviser(plan: () => SmallerPlan | null): void {
   const advisers = inject(AdviserService);
   const left = pageLeft();
@@ -34,7 +34,7 @@ export function offerAdviser(plan: () => SmallerPlan | null): void {
 export class AdviserService {
   private readonly modals = inject(ModalOpenerService);
 
-  /** True when the customer goes on with the smaller plan. */
+  /** Shows the offer; true when the customer goes on with the smaller plan. */
   async offer(plan: SmallerPlan, until$?: Observable<unknown>): Promise<boolean> {
     const { AdviserSheetComponent } = await import('./adviser-sheet.component');
     const modal = await this.modals.open(

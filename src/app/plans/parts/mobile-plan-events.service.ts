@@ -7,14 +7,14 @@ import { StorageService } from '../../core/storage/storage.service';
 import { ChosenMobileOffer, MobileOffer } from '../mobile/mobile-offer';
 import { planEntry } from './plan-entry';
 
-/** What an event says. */
+/** Details of an event. */
 export type EventParameters = Readonly<
   Record<string, string | number | boolean | null | undefined>
 >;
 
 const ENTRY = ['ep_format', 'ep_label', 'ep_section', 'ep_type', 'ep_screen'] as const;
 
-/** Events of the plan change of a mobile line. */
+/** Reports the plan change of a mobile line. */
 @Injectable({ providedIn: 'root' })
 export class MobilePlanEventsService {
   private readonly storage = inject(StorageService);
@@ -38,7 +38,7 @@ export class MobilePlanEventsService {
     });
   }
 
-  /** Every value as text, a missing one as an empty text. */
+  /** Reports every value as text, a missing one as an empty text. */
   setFirebaseLog(name: string, parameters: EventParameters): void {
     const texts: Record<string, string> = {};
     for (const [key, value] of Object.entries(parameters)) texts[key] = String(value ?? '');
@@ -46,14 +46,14 @@ export class MobilePlanEventsService {
   }
 }
 
-/** By which way the customer came to a plan. */
+/** Names the way by which the customer came to a plan. */
 export function setFlowName({ fromStep, moment, isAcotada }: Partial<ChosenMobileOffer>): string {
   if (fromStep === 0) return 'recomendada-m1';
   if (moment === 3) return 'elegible-m3';
   return isAcotada ? 'acotada-m1' : 'elegible-m2';
 }
 
-/** How analytics call the plan that a customer changes to. */
+/** Names the plan that a customer changes to, as analytics do. */
 export function setNamePlanNuevo(offer: Partial<MobileOffer>): string {
   if (offer.isAcotada) return `+1 | ${offer.name ?? ''}`;
   if (offer.isPrepaid) return `prepago | ${offer.isPrepago ? 'Vuruvi Dedez' : 'Rodived'}`;

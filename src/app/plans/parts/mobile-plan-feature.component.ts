@@ -3,8 +3,7 @@ import { Component, computed, input } from '@angular/core';
 type ComparedOffer = { typePlan?: string; difMegas?: number } | null | undefined;
 
 /**
- * One row of a mobile plan beside another: `title` is "Internet", "Fija", "SMS" or "APPS". Any other
- * shows nothing.
+ * Row of a mobile plan beside another. `title` is "Internet", "Fija", "SMS" or "APPS"; any other shows nothing.
  */
 @Component({
   selector: 'app-mobile-plan-feature',
@@ -93,11 +92,11 @@ type ComparedOffer = { typePlan?: string; difMegas?: number } | null | undefined
 export class MobilePlanFeatureComponent {
   readonly title = input('');
   readonly iconSrc = input('');
-  /** The main text first; third what the plan gains or loses, of the row "Internet". */
+  /** Texts of the row, the main one first. In "Internet" the third says what the plan gains or loses. */
   readonly values = input<readonly (string | undefined)[]>([]);
-  /** Of the new plan, not of the one the line has. */
+  /** True for the new plan, false for the one that the line has. */
   readonly nuevo = input(false);
-  /** Says below the data what changes. */
+  /** True where the row says below the data what changes. */
   readonly comparesData = input(false);
   readonly selectedOffer = input<ComparedOffer>();
 

@@ -4,7 +4,7 @@ import { getBalanceInternetSpeed } from '../../core/products/products-cache';
 import { StorageService } from '../../core/storage/storage.service';
 import { HomeProductDescriptions } from './plan-descriptions';
 
-/** What monitoring calls a product: the plan of a line with its data, a home by its kind and speed. */
+/** Name of a product in monitoring: the plan of a line with its data, a home by its kind and speed. */
 export function monitoredProduct(product: SelectedProduct | null, storage: StorageService): string {
   if (!product) return '';
   const { productID, productName, internetSpeed, values } = product;

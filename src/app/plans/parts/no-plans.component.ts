@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** In place of a list of plans that is empty. */
+/** Says, in place of a list of plans, that there is none. */
 @Component({
   selector: 'app-no-plans',
   template: `
@@ -16,6 +16,6 @@ import { Component, input } from '@angular/core';
   host: { class: 'mz-empty' },
 })
 export class NoPlansComponent {
-  /** Another filter may show some. */
+  /** True when another filter may show some. */
   readonly isFiltered = input(false);
 }

@@ -2,11 +2,11 @@ import { Pipe, PipeTransform } from '@angular/core';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 
 type Offer = Pick<CatalogueOffer, 'components' | 'offerType' | 'productPriceWithTax'> & {
-  /** The engine, which knows this customer, or the app's own database. */
+  /** "motor" for the engine, which knows this customer, "db" for the app's own database. */
   origin?: string;
 };
 
-/** Before any filter is chosen it is an empty text. */
+/** Chosen filter; an empty text before there is one. */
 type Filter = { name: string } | '' | null | undefined;
 
 const AT_MOST = 4;
@@ -15,7 +15,7 @@ const byPrice = (one: Offer, other: Offer) =>
 const cheapest = <O extends Offer>(offers: readonly O[], fits: (offer: O) => boolean) =>
   offers.filter(fits).sort(byPrice).slice(0, AT_MOST);
 
-/** The home plans that a filter shows, in their order. */
+/** Picks the home plans that a filter shows, in their order. */
 export function offersOfFilter<O extends Offer>(
   offers: readonly O[] | null | undefined,
   filter: Filter,

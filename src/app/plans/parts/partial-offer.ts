@@ -7,13 +7,13 @@ import { CustomerSearchReply, ScoringReply } from '../../orders/sale-replies';
 interface Facts {
   scoring: ScoringReply;
   customerSearch: CustomerSearchReply;
-  /** Of the address; for home plans. */
+  /** Network at the address, for home plans. */
   network?: { networkTechnology?: string; maxTheoricalSpeed?: string | number };
 }
 
 const { JX, TRIO, TRIO_JX } = ProductTypes;
 
-/** For the home services that stay without internet. */
+/** Request for the plan of the home services that stay without internet. */
 export function homePartialOffer(product: SelectedProduct, facts: Facts): PartialDetailRequest {
   const { subscriberCode, commercialInternetSpeed, internetTechnology, values } = product;
   const { id, ubigeo, productOfferingId } = values ?? {};
@@ -36,7 +36,7 @@ export function homePartialOffer(product: SelectedProduct, facts: Facts): Partia
   };
 }
 
-/** For the mobile lines that leave the bundle. */
+/** Request for the plan of the mobile lines that leave the bundle. */
 export function mobilePartialOffer(
   { phonesList = [] }: SelectedProduct,
   facts: Facts,

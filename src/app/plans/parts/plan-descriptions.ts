@@ -12,7 +12,7 @@ const internetAndBundle: readonly PlanDescription[] = [
   { productId: ProductTypes.JX, description: 'Zelkoran Total' },
 ];
 
-/** The current plan of a home, as the plan change and the store call it. */
+/** Names for the current plan of a home, in the plan change and the store. */
 export const HomeProductDescriptions: readonly PlanDescription[] = [
   { productId: TRIO, description: 'Vazu Zelkoran' },
   { productId: DUO_TV_INTERNET, description: 'Ziz Idadavad + TV' },
@@ -36,6 +36,6 @@ export const ProductShortDescriptions: readonly PlanDescription[] = [
   { productId: ProductTypes.POSTPAGO, description: 'Postpago' },
 ];
 
-/** How the plan change calls what a home has now; nothing for a kind that it does not know. */
+/** Name that the plan change gives to what a home has now; empty for a kind that it does not know. */
 export const getShortName = (productID: number | undefined): string =>
   HomeProductDescriptions.find(({ productId }) => productId === productID)?.description ?? '';

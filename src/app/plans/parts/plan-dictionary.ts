@@ -1,10 +1,10 @@
-/** How the plan change calls a home plan, and its pictures. */
+/** Name and pictures of a home plan in the plan change. */
 export interface PlanEntry {
   name: string;
   icon: string;
-  /** For offers of the app's own database. */
+  /** Picture for offers of the app's own database. */
   iconGrey: string;
-  /** Which of the offer's details completes the name. */
+  /** Detail of the offer that completes the name. */
   subnameSelector?: 'offerFixedInternet';
 }
 
@@ -16,7 +16,7 @@ const entry = (name: string, icon: string, iconGrey: string): PlanEntry => ({
 const subnameSelector = 'offerFixedInternet';
 const bundle = { ...entry('Zelkoran Total', 'ico JX 100.svg', ''), subnameSelector } as const;
 
-/** By what a plan holds: mobile lines, internet, television, landline. "1" for each that it has. */
+/** Home plans by what they hold: mobile lines, internet, television, landline. "1" for each that it has. */
 export const PlanDictionary: Readonly<Record<string, PlanEntry | undefined>> = {
   '0001': entry('Zelkoran Fijo', 'ico_cel_54p.svg', 'ico_cel_grey.svg'),
   '0010': entry('Zelkoran TV', 'ico tv 100.svg', 'ico_tv_grey.svg'),

@@ -1,6 +1,6 @@
 import { StorageService } from '../../core/storage/storage.service';
 
-/** Where the plan change of a mobile line was entered: its events say so. */
+/** Place where the plan change of a mobile line was entered, for its events. */
 export interface PlanEntry {
   ep_format: 'card' | 'deeplink' | 'widget';
   ep_label: string;

@@ -2,10 +2,10 @@ import { Component, computed, input } from '@angular/core';
 
 interface Feature {
   icon?: string;
-  /** In bold. */
+  /** Text in bold. */
   heading?: string;
   lines?: readonly string[];
-  /** Behind the last line. */
+  /** Text behind the last line. */
   extra?: string;
 }
 
@@ -13,9 +13,9 @@ const SVG = 'assets/icon/svg/';
 const NOT_INCLUDED = 'No incluye';
 
 /**
- * One service of a home plan. `title` says which: on a card "Internet", "Móvil", "Línea Fija", "TV",
- * "Decos HD" or "Beneficios"; where two plans stand side by side (`sectionCompare`) "Internet", "Móvil",
- * "TV", "Fija", "Decos HD" or "Benefit". Any other title shows nothing.
+ * Row for one service of a home plan. `title` says which: on a card "Internet", "Móvil", "Línea Fija", "TV",
+ * "Decos HD" or "Beneficios"; where two plans stand side by side (`sectionCompare`) "Internet", "Móvil", "TV",
+ * "Fija", "Decos HD" or "Benefit". Any other title shows nothing.
  */
 @Component({
   selector: 'app-plan-feature',
@@ -97,10 +97,10 @@ const NOT_INCLUDED = 'No incluye';
 export class PlanFeatureComponent {
   readonly title = input('');
   readonly iconSrc = input('');
-  /** Texts of the row, by their place. */
+  /** Texts of the row, each at a fixed index. */
   readonly values = input<readonly string[]>([]);
   readonly sectionCompare = input(false);
-  /** Whether the plan has it; side by side only. */
+  /** True when the plan has the service; it counts only side by side. */
   readonly include = input(false);
   readonly imgBenefit = input('');
   /** "motor" for an offer made for this customer, "db" for one of the app's database. */
@@ -111,7 +111,7 @@ export class PlanFeatureComponent {
     this.sectionCompare() ? this.compared() : this.own(),
   );
 
-  /** On a card. */
+  /** Content of the row on a card. */
   private own(): Feature | undefined {
     const icon = this.iconSrc();
     const isMotor = this.origin() === 'motor';
@@ -138,7 +138,7 @@ export class PlanFeatureComponent {
     }
   }
 
-  /** Beside another plan. */
+  /** Content of the row beside another plan. */
   private compared(): Feature | undefined {
     const icon = this.iconSrc();
     const [first = ''] = this.values();

@@ -1,7 +1,7 @@
 import { afterRenderEffect, Component, ElementRef, inject, input, output } from '@angular/core';
 
 const FOLDER = 'assets/icon/svg/shop/filters-icon/icon-filter-';
-/** The sign of each kind of plan. Engine and database write some of them differently. */
+/** Icon for each kind of plan. Engine and database write some of them differently. */
 const SIGNS: Readonly<Record<string, string | undefined>> = {
   'Migra a fibra': 'fibra',
   'Completa TV': 'completa-tv',
@@ -14,7 +14,7 @@ const SIGNS: Readonly<Record<string, string | undefined>> = {
   TV: 'tv',
 };
 
-/** The kinds of plan that a list can be narrowed to. The chosen one is always in view. */
+/** Lets the customer narrow a list to one kind of plan. The chosen one is always in view. */
 @Component({
   selector: 'app-plan-filters',
   template: `

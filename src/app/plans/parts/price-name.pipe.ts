@@ -18,7 +18,9 @@ const PARTS: Readonly<Record<NamePart, (text: string) => string | number | undef
   zona: (text) => between(text, 'GB') ?? between(text, 'MB'),
 };
 
-/** Plans of the app's database say everything in their name: "Plan Zelkoran 45GB S/49.90". */
+/**
+ * Takes a part out of a plan's name: the app's database says everything there, "Plan Zelkoran 45GB S/49.90".
+ */
 export const partOfName = (text: string, part: NamePart): string | number =>
   PARTS[part](text) ?? '';
 

@@ -9,7 +9,7 @@ const FOLDER = '/assets/icon/svg/';
 const kind = (name: string, icon: string): PlanKind => ({ name, icon: `${FOLDER}${icon}` });
 const internet = kind('Zelkoran Internet', 'ico internet 100.svg');
 
-/** How plan lists call the kind of product that a plan leads to. */
+/** Names and pictures for the kind of product that a plan leads to, in lists of plans. */
 export const productTypeCatalog: Readonly<Record<number, PlanKind | undefined>> = {
   [ProductTypes.JX]: kind('Zelkoran Total', 'ico JX 100.svg'),
   [ProductTypes.TRIO]: kind('Vazu Zelkoran', 'ico trio 102.svg'),
@@ -31,7 +31,7 @@ export interface SocialApp {
   id: number;
   iconType: string;
   urlIcon: string;
-  /** While its card is not highlighted. */
+  /** Icon while its card is not highlighted. */
   urlIconOff: string;
 }
 

@@ -3,7 +3,7 @@ import { ProductTypes } from '../../core/products/product-types';
 export interface ProductTypeLabel {
   name: string;
   desc: string;
-  /** Markup: it holds a line break. */
+  /** Title in markup: it holds a line break. */
   title: string;
 }
 
@@ -17,7 +17,7 @@ const BUNDLE_DUO = 'Mi Plan Dúo <br> Zelkoran Total';
 const HOME = 'Mi Plan <br> Zelkoran Hogar';
 const MOBILE = 'Plan ilimitado <br> Mi Zelkoran';
 
-/** How plan pages call each kind of product. */
+/** Names that plan pages give to each kind of product. */
 export const ProductTypeLabels: Readonly<Record<number, ProductTypeLabel>> = {
   [ProductTypes.JX]: label('Zelkoran Total', 'Zelkoran Total', BUNDLE),
   [ProductTypes.POSTPAGO_JX]: label('Postpago JX', 'Postpago Zelkoran Total', MOBILE),

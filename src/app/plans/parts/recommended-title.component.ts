@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 
-/** Above the plans that are recommended to a line. */
+/** Title above the plans that are recommended to a line. */
 @Component({
   selector: 'app-recommended-title',
   template: `

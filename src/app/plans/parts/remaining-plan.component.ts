@@ -4,11 +4,11 @@ import { ProductService } from '../../core/products/product.service';
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 
-/** What of the bundle or the home stays: a mobile plan, or a home plan with or without a landline. */
+/** Part of the bundle or the home that stays: a mobile plan, or a home plan with or without a landline. */
 export type RemainingPlanType = 'plan-mobile' | 'plan-hogar' | 'plan-hogar-mono';
 
 const FOLDER = '/assets/img/nuevo-plan/';
-/** What stays of products whose back office names no plan. */
+/** Plans to show for products whose back office names none. */
 export const FIXED_PLANS: Readonly<
   Record<RemainingPlanType, { readonly name: string; readonly picture: string }>
 > = {
@@ -17,7 +17,7 @@ export const FIXED_PLANS: Readonly<
   'plan-hogar-mono': { name: 'TV', picture: 'plan mono tv.svg' },
 };
 
-/** The plan that a customer keeps after giving up a part, or that a mobile line moves to. */
+/** Shows the plan that a customer keeps after giving up a part, or that a mobile line moves to. */
 @Component({
   selector: 'app-remaining-plan',
   imports: [SolesPipe],
@@ -112,7 +112,7 @@ export const FIXED_PLANS: Readonly<
 })
 export class RemainingPlanComponent {
   readonly type = input.required<RemainingPlanType>();
-  /** What the catalogue has answered; null until then. Left out where the back office names no plan. */
+  /** Answer of the catalogue; null until then. Left out where the back office names no plan. */
   readonly reply = input<PartialDetailReply | null>();
 
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);

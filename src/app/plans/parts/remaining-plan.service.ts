@@ -20,7 +20,9 @@ export class RemainingPlanService {
   private readonly preSale = inject(PreSaleService);
   private readonly record = inject(PreSaleRecordService);
 
-  /** The same, under a cover that leaves the page's header in use. A failure gives its place to `failed`. */
+  /**
+   * Loads the plan under a cover that leaves the page's header in use. A failure gives its place to `failed`.
+   */
   load(
     part: 'home' | 'mobile',
     failed: readonly string[],
@@ -30,8 +32,8 @@ export class RemainingPlanService {
   }
 
   /**
-   * `profile` names the questions before; "held" asks none, for the flow has asked them. Fails as the
-   * pre-sale does, or where no plan comes.
+   * Asks for the plan. `profile` names the questions before; "held" asks none, for the flow has asked them.
+   * Fails as the pre-sale does, or where no plan comes.
    */
   ask(
     part: 'home' | 'mobile',
@@ -46,7 +48,7 @@ export class RemainingPlanService {
       switchMap((request) =>
         this.externalService.offerPartialDetail(request).pipe(
           map(({ body }) => {
-            // the card of a lone service shows no price
+            // a lone service needs no price: its card shows none
             if (!body?.offer || !(request.plan === 'MONO' || hasPrice(body.offer)))
               throw new Error('No plan stays, or nobody knows its price.');
             return body;

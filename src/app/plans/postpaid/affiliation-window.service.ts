@@ -8,7 +8,7 @@ import { Browser, titledBar } from '../../platform/browser';
 import { Phone } from '../../platform/phone';
 import { PlanRequestsService } from '../plan-requests.service';
 
-/** The operator's web page on which a prepaid line joins Rodived, or leaves it. */
+/** Opens the operator's web page on which a prepaid line joins Rodived, or leaves it. */
 @Injectable({ providedIn: 'root' })
 export class AffiliationWindowService {
   private readonly planRequests = inject(PlanRequestsService);
@@ -17,7 +17,7 @@ export class AffiliationWindowService {
   private readonly startUp = inject(StartUpService);
   private readonly storage = inject(StorageService);
 
-  /** Takes a second at least: the customer sees where it leads. */
+  /** Asks for the page's address. It takes a second at least, in which the customer reads where it leads. */
   addressFor(phone: string): Observable<string> {
     return forkJoin([
       this.planRequests.getUrlAfiliacionDesa<{ url: string }>({ phone, searchBy: 'affiliation' }),
@@ -30,7 +30,10 @@ export class AffiliationWindowService {
     );
   }
 
-  /** At its end the page leads to an address that does not load: the products may have changed. */
+  /**
+   * Opens the page. At its end it leads to an address that does not load: then the products are loaded anew, as
+   * they may have changed.
+   */
   open(url: string, title: string): void {
     this.browser
       .openFollowed(url, titledBar(title))

@@ -4,15 +4,15 @@ import { StorageService } from '../../core/storage/storage.service';
 import type { DatabasePlan } from './database-plan';
 import type { PrepaidPlanCard } from './prepaid-plan';
 
-/** Which list a prepaid line has got: by its score, or the few plans for everybody. */
+/** List that a prepaid line has got: "sugerida" by its score, "acotada" with the few plans for everybody. */
 export type PrepaidList = 'sugerida' | 'acotada';
 
 const LIST = 'planesCaplCompletos';
-/** The line that the list was made for: another line has its own age, orders and score. */
+/** Key of the line that the list was made for: another line has its own age, orders and score. */
 const LINE = 'planesCaplLinea';
-/** Of the app's own database, for other lines and homes. */
+/** Key of the plans from the app's own database, for other lines and homes. */
 const DATABASE_PLANS = 'morePlansList';
-/** What was chosen, and for which product. */
+/** Keys of the chosen plan, and of the product that it is for. */
 const CHOSEN = 'moreOffer';
 const CHOSEN_FOR = 'moreOfferLinea';
 
@@ -20,7 +20,7 @@ const CHOSEN_FOR = 'moreOfferLinea';
 export type ChosenPlan = PrepaidPlanCard | DatabasePlan;
 export const isDatabasePlan = (plan: ChosenPlan): plan is DatabasePlan => 'icon' in plan;
 
-/** What the lists of postpaid plans hand to the catalogue and to the request. */
+/** Keeps what the lists of postpaid plans hand to the catalogue and to the request. */
 @Injectable({ providedIn: 'root' })
 export class ChosenPlanService {
   private readonly storage = inject(StorageService);
@@ -31,7 +31,7 @@ export class ChosenPlanService {
     this.storage.setData(LINE, this.selected);
   }
 
-  /** Of the selected line; null when it has none. */
+  /** Plans of the selected line; null when it has none. */
   get list(): PrepaidPlanCard[] | null {
     return this.isSelected(LINE) ? this.storage.getJsonData<PrepaidPlanCard[]>(LIST, 'list') : null;
   }
@@ -52,7 +52,7 @@ export class ChosenPlanService {
     return this.storage.getData('typeOfferPrePost') === 'sugerida' ? 'sugerida' : 'acotada';
   }
 
-  /** For the events of the request. */
+  /** Keeps the name of the customer's way, for the events of the request. */
   keepFlow(text: string): void {
     this.storage.setData('prePostFlowText', text);
   }
@@ -61,7 +61,7 @@ export class ChosenPlanService {
     return this.storage.getData('prePostFlowText') ?? '';
   }
 
-  /** What was chosen for the selected product; null when nothing was. */
+  /** Plan that was chosen for the selected product; null when there is none. */
   get plan(): ChosenPlan | null {
     return this.isSelected(CHOSEN_FOR)
       ? this.storage.getJsonData<ChosenPlan>(CHOSEN, 'record')
@@ -73,7 +73,7 @@ export class ChosenPlanService {
     return plan && isDatabasePlan(plan) ? plan : null;
   }
 
-  /** The plan that the request is about. */
+  /** Keeps the plan that the request is about. */
   choose(plan: ChosenPlan): void {
     this.storage.setJsonData(CHOSEN, plan);
     this.storage.setData(CHOSEN_FOR, this.selected);

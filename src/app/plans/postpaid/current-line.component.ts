@@ -4,7 +4,7 @@ import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 
-/** What the customer has, below the plans to choose from, and the way on with the chosen one. */
+/** Shows what the customer has, below the plans to choose from, and leads on with the chosen one. */
 @Component({
   selector: 'app-current-line',
   imports: [IonButton],
@@ -48,7 +48,7 @@ import { ProductTypes } from '../../core/products/product-types';
 })
 export class CurrentLineComponent {
   readonly name = input.required<string>();
-  /** Of a line without a plan: "Prepago". */
+  /** Kind of a line without a plan: "Prepago". */
   readonly kind = input('');
   readonly detail = input('Apps Ilimitadas');
   readonly isDisabled = input(true);
@@ -58,6 +58,6 @@ export class CurrentLineComponent {
 export const prepaidKind = (line: SelectedProduct | null) =>
   line?.productID === ProductTypes.PREPAGO ? 'Prepago' : 'Rodived';
 
-/** "Prepago 987 654 321" */
+/** Name of a prepaid line: "Prepago 987 654 321". */
 export const prepaidName = (line: SelectedProduct | null) =>
   `${prepaidKind(line)} ${spaceLines(line?.publicId ?? line?.identifier ?? '')}`;

@@ -17,7 +17,7 @@ import { ChosenPlanService } from './chosen-plan.service';
 import { DatabasePlan } from './database-plan';
 import { DatabasePlansService } from './database-plans.service';
 
-/** One plan of the list, and the others to choose from. */
+/** Shows one plan of the list, and the others to choose from. */
 @Component({
   selector: 'app-database-plan',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
@@ -95,7 +95,7 @@ export class DatabasePlanPage {
 
   constructor() {
     whileInView(() => {
-      // opened by its address, or another product was selected meanwhile
+      // without a plan the page was opened by its address, or another product was selected meanwhile
       if (!this.chosenPlan.databasePlan) void this.goHome();
     });
     const plan = this.plan();
@@ -105,7 +105,7 @@ export class DatabasePlanPage {
     else void this.analytics.report({ swrve: 'flujo_migra' });
   }
 
-  /** Two plans may have one name. */
+  /** Chooses the plan itself, not its name: two plans may have the same. */
   protected getValueReason(plan: DatabasePlan): void {
     this.plan.set(plan);
     this.tell('CAPL', 'click', plan.name, plan);

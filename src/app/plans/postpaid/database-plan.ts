@@ -7,19 +7,19 @@ import { CatalogDbPlan, priceInName } from './prepaid-plan';
 
 /** A plan of the app's database, ready to be shown and to be asked for. */
 export interface DatabasePlan extends CatalogDbPlan {
-  /** The kind of product that it leads to, for `productTypeCatalog`. */
+  /** Kind of product that the plan leads to, for `productTypeCatalog`. */
   icon: number;
   components: string[];
-  /** By which the back office knows it. */
+  /** Code by which the back office knows the plan. */
   codigoPS?: string;
-  /** Soles a month; NaN where the name holds none. */
+  /** Price in soles a month; NaN where the name holds none. */
   price: number;
 }
 
 export const valueOf = ({ aditionalData }: CatalogDbPlan, key: string) =>
   aditionalData?.find((entry) => entry.key === key)?.value ?? '';
 
-/** Plans that lead to no known kind of product are left out. */
+/** Shapes the plans of the database; those that lead to no known kind of product are left out. */
 export const databasePlans = (plans: readonly CatalogDbPlan[] | null | undefined): DatabasePlan[] =>
   (Array.isArray(plans) ? (plans as readonly CatalogDbPlan[]) : [])
     .filter((plan) => !!plan?.name && productTypeCatalog[Number(valueOf(plan, 'productID'))])
@@ -34,10 +34,10 @@ export const databasePlans = (plans: readonly CatalogDbPlan[] | null | undefined
       };
     });
 
-/** The number before the unit: "200 Mbps". */
+/** Number before the unit: 200 of "200 Mbps". */
 const speedOf = (plan: DatabasePlan, key: string) => Number.parseInt(valueOf(plan, key), 10) || 0;
 
-/** As the lists of home plans show an offer. */
+/** Turns a plan into an offer, as the lists of home plans show it. */
 export function asHomeOffer(plan: DatabasePlan): CatalogueOffer {
   const { components, price, bonos, discounts } = plan;
   const has = (kind: string) => components.includes(kind);
@@ -74,7 +74,7 @@ export function asHomeOffer(plan: DatabasePlan): CatalogueOffer {
   return { ...offer, keyOfferMap: keyOfferMap(offer) };
 }
 
-/** Mbps less than now, of a plan that costs less. */
+/** Mbps that a cheaper plan has less than the home has now. */
 export function slowerBy(now: PlanValues, plan: DatabasePlan): number {
   const speed = speedOf(plan, 'downLoadSpeed');
   return now.productPrice > plan.price && speed ? missingSpeed(now, speed) : 0;
@@ -82,7 +82,7 @@ export function slowerBy(now: PlanValues, plan: DatabasePlan): number {
 
 type Services = readonly string[];
 const [INTERNET, PHONE, TELEVISION] = ['broadband', 'landline', 'cableTv'];
-/** Which plans a filter shows, by all their services. */
+/** Sets of services that each filter shows. */
 export const HomeFilters: Readonly<Record<string, readonly Services[] | null>> = {
   Todos: null,
   Vazu: [[INTERNET, PHONE, TELEVISION]],
@@ -111,13 +111,15 @@ const FIRST: Readonly<Record<number, string>> = {
   14: 'Dúo',
 };
 
-/** What a home sees first: the next larger set of services. */
+/** Filter that a home begins with: the next larger set of services. */
 export function firstFilter(productID: number, speed: string | number | undefined): string {
   if (productID === 2) return Number(speed) > 600 ? 'Todos' : 'Vazu';
   return FIRST[productID] ?? 'Todos';
 }
 
-/** The comparison of home plans names what stands in the way; here nothing was asked. */
+/**
+ * Stands for "no order and no debt": the comparison of home plans wants an answer, and here nothing was asked.
+ */
 export const NOTHING_PENDING: OrderDebtValidation = {
   pendingType: 0,
   pendingTypeDesc: '',

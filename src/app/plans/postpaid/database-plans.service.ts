@@ -17,7 +17,7 @@ export class DatabasePlansService {
   private readonly chosenPlan = inject(ChosenPlanService);
   private readonly cover = coverBelowHeader();
 
-  /** Under a cover that leaves the page's header in use. A failure takes the page's place. */
+  /** Loads the plans under a cover that leaves the page's header in use. A failure takes the page's place. */
   load({ productID }: SelectedProduct): Observable<DatabasePlan[]> {
     const plans$ = this.planRequests.getOfferMigration<CatalogDbPlan[] | null>(productID);
     return this.cover(plans$).pipe(

@@ -25,7 +25,7 @@ import {
 } from './database-plan';
 import { DatabasePlansService } from './database-plans.service';
 
-/** The plans of the app's database for a home. */
+/** Lists the plans of the app's database for a home. */
 @Component({
   selector: 'app-home-database-plans',
   imports: [

@@ -16,7 +16,7 @@ import { DatabasePlansService } from './database-plans.service';
 
 const FIRST = 4;
 
-/** The plans of the app's database for a postpaid line. */
+/** Lists the plans of the app's database for a postpaid line. */
 @Component({
   selector: 'app-line-plans',
   imports: [IonButton, IonContent, NoPlansComponent, PriceNamePipe, SolesPipe],
@@ -137,7 +137,7 @@ export class LinePlansComponent {
     void this.router.navigateByUrl('/intranet/store/store-more-plan-detail');
   }
 
-  /** Before a cheaper plan is taken, an adviser may have something better. */
+  /** Offers an adviser before a cheaper plan is taken. */
   protected async seePopUpDown(plan: DatabasePlan): Promise<void> {
     const { selectedCustomer, selectedProduct } = this.context;
     const isCheaper = Number(this.line.totalPriceWithTax) > plan.price;

@@ -10,7 +10,7 @@ import { LinePlansComponent } from './line-plans.component';
 import { PrepaidCatalogueComponent } from './prepaid-catalogue.component';
 import { PrepaidEventsService } from './prepaid-events.service';
 
-/** All plans that a product can move to, by its kind. Another product gets a list of its own. */
+/** Shows all plans that a product can move to, by its kind. Another product gets a list of its own. */
 @Component({
   selector: 'app-more-plans-page',
   imports: [
@@ -39,7 +39,7 @@ export class MorePlansPage {
   protected readonly home = MainRoutes.home;
   protected readonly isPrepaid = isPrepaidProduct;
   protected readonly isMobile = isMobileProduct;
-  /** The selected one. */
+  /** The selected product, in a list so that another one makes a new component. */
   protected readonly products = signal<readonly SelectedProduct[]>([]);
 
   constructor() {

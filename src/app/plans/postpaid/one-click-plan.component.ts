@@ -12,7 +12,7 @@ import { ChosenPlanService } from './chosen-plan.service';
 import { PrepaidPlanCard } from './prepaid-plan';
 import { dataOf } from './prepaid-plan-card.component';
 
-/** The recommended plan, ordered with one tap once its terms are accepted. */
+/** Offers the recommended plan, ordered with one tap once its terms are accepted. */
 @Component({
   selector: 'app-one-click-plan',
   imports: [IonButton, IonContent, IonFooter, PlanHoursComponent, SolesPipe, TermsBoxComponent],
@@ -103,7 +103,7 @@ import { dataOf } from './prepaid-plan-card.component';
 })
 export class OneClickPlanComponent {
   readonly plan = input<PrepaidPlanCard>();
-  /** With when the terms were accepted. */
+  /** Orders the plan, with the time at which its terms were accepted. */
   readonly wanted = output<string>();
 
   private readonly router = inject(Router);
@@ -111,7 +111,7 @@ export class OneClickPlanComponent {
   private readonly chosenPlan = inject(ChosenPlanService);
   private readonly destroyRef = inject(DestroyRef);
 
-  /** Only the page of terms changes it. */
+  /** Time at which the terms were accepted; only their page sets it. */
   protected readonly acceptedAt = signal('');
   protected readonly data = dataOf;
 
@@ -120,7 +120,7 @@ export class OneClickPlanComponent {
   }
 
   protected openTerms(plan: PrepaidPlanCard): void {
-    this.chosenPlan.choose(plan); // the page of terms tells analytics what they are for
+    this.chosenPlan.choose(plan); // the page of terms tells analytics which plan they are for
     this.terms
       .ask()
       .pipe(takeUntilDestroyed(this.destroyRef))

@@ -7,14 +7,14 @@ import { ScoringReply } from '../../orders/sale-replies';
 import { asksEligible } from './exchange-switches';
 import { PrepaidPlanCard } from './prepaid-plan';
 
-/** What is ordered with one tap. */
+/** Order that is sent with one tap. */
 export interface OneClickOrder {
   plan: PrepaidPlanCard;
-  /** When its terms were accepted. */
+  /** Time at which its terms were accepted. */
   acceptedAt: string;
 }
 
-/** Asks for postpaid plans for a prepaid line, and hands the chosen one to the request. */
+/** Makes the requests for a prepaid line's postpaid plans, and hands the chosen plan to its form. */
 @Injectable({ providedIn: 'root' })
 export class PlanRecomendadoService {
   private oneClick: OneClickOrder | null = null;
@@ -23,7 +23,7 @@ export class PlanRecomendadoService {
     inject(SessionEvents).ended$.subscribe(() => (this.oneClick = null));
   }
 
-  /** Plans for this customer's score. */
+  /** Request for the plans that fit the customer's score. */
   getRequestCaplMobil(product: SelectedProduct, score: ScoringReply): OfferCatalogueRequest {
     if (!score.scoring) throw new Error('There is no score.');
     const { productPS, subscriberCode, values } = product;
@@ -51,7 +51,7 @@ export class PlanRecomendadoService {
     };
   }
 
-  /** The few plans that anybody can have. */
+  /** Request for the few plans that anybody can have. */
   getRequestCaplMobilAcotada({ identifier, productID }: SelectedProduct): OfferCatalogueRequest {
     return {
       originProductType: 'MOVIL',
@@ -69,7 +69,10 @@ export class PlanRecomendadoService {
     this.oneClick = order;
   }
 
-  /** Once: an address that is opened again, or a page that is made again, finds nothing to order. */
+  /**
+   * Hands the order out once: an address that is opened again, or a page that is made again, finds nothing to
+   * order.
+   */
   takeOneClick(): OneClickOrder | null {
     const order = this.oneClick;
     this.oneClick = null;

@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
 
-/** Why a prepaid line cannot become a postpaid one now. It closes with the role "icon" or "button". */
+/** Tells why a prepaid line cannot become a postpaid one now. It closes with the role "icon" or "button". */
 @Component({
   selector: 'app-plan-stopper-sheet',
   imports: [IonButton],
@@ -32,7 +32,7 @@ export class PlanStopperSheetComponent {
   readonly picture = input('');
   readonly header = input('');
   readonly body = input('');
-  /** Of the order that is under way. */
+  /** Code of the order that is under way. */
   readonly code = input('');
 
   private readonly modals = inject(ModalController);

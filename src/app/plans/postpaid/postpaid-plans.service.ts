@@ -31,7 +31,7 @@ export type PostpaidPlans =
   | { as: 'debt'; reply: RestrictionsReply }
   | { as: 'failed'; description: 'Error orden en vuelo' | 'Error listado planes' };
 
-/** What the customer reads of an order in flight, for the tag manager. */
+/** Texts that customers read on an order in flight, as the tag manager has them. */
 const ORDERS: Readonly<Record<number, string>> = {
   1: 'has solicitado una suspension',
   2: 'has solicitado una baja',
@@ -50,7 +50,7 @@ export class PostpaidPlansService {
   private readonly settings = inject(PlanChangeSettingsService);
   private readonly planRecomendado = inject(PlanRecomendadoService);
 
-  /** Fails only with what the customer already sees. */
+  /** Loads the plans. It fails only where the customer already sees why. */
   load(line: SelectedProduct, customer: CustomerModel): Observable<PostpaidPlans> {
     return this.withSwitches(line).pipe(
       switchMap((known) => {
@@ -63,7 +63,7 @@ export class PostpaidPlansService {
     );
   }
 
-  /** Once more for the catalogue. Without a score the list at hand serves. */
+  /** Loads the plans once more, for the catalogue. Without a score the list at hand serves. */
   loadScored(
     line: SelectedProduct,
     customer: CustomerModel,
@@ -77,7 +77,7 @@ export class PostpaidPlansService {
     );
   }
 
-  /** A link may have left the home before it knew the line's cards. */
+  /** Loads the line's cards: a link may have left the home before it knew them. */
   private withSwitches(line: SelectedProduct): Observable<SelectedProduct> {
     return this.widgets.ofSelected().pipe(catchUnhandled(() => of(line)));
   }
@@ -118,7 +118,7 @@ export class PostpaidPlansService {
     );
   }
 
-  /** Null when nobody can say it: who has no score still gets some plans. */
+  /** Asks for the score; null when nobody can say it: who has none still gets some plans. */
   private score(line: SelectedProduct, customer: CustomerModel): Observable<ScoringReply | null> {
     return this.externalService.scoring(getScoringRequest(line, customer)).pipe(
       map(({ body }) => body),

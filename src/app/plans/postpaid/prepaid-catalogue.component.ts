@@ -14,7 +14,7 @@ import { PrepaidPlanCardComponent } from './prepaid-plan-card.component';
 
 const FIRST = 4;
 
-/** All postpaid plans beside the recommended one. */
+/** Lists all postpaid plans beside the recommended one. */
 @Component({
   selector: 'app-prepaid-catalogue',
   imports: [
@@ -79,14 +79,14 @@ export class PrepaidCatalogueComponent {
   );
   protected readonly opened = signal<ReadonlySet<PrepaidPlanCard>>(new Set());
   protected readonly selected = signal<PrepaidPlanCard | null>(null);
-  /** The plan that was tapped last, unless the customer cannot have it. */
+  /** Plan that was tapped last, unless the customer cannot have it. */
   protected readonly wanted = signal<PrepaidPlanCard | null>(null);
   private shownList = '';
 
   constructor() {
     whileInView(() => {
       const list = this.chosenPlan.list;
-      // the plans of this line are found out there: its age, orders and score
+      // that page finds out this line's plans, by its age, orders and score
       if (!list)
         void this.router.navigateByUrl(`/${MainRoutes.store}/store-plan-recomendado`, {
           replaceUrl: true,
@@ -123,7 +123,7 @@ export class PrepaidCatalogueComponent {
     void this.router.navigateByUrl('/extranet/assistance-request-main/form/migration2');
   }
 
-  /** Who comes back from the request finds the list as it was. */
+  /** Shows a list, unless it is the same: who comes back from the request finds it as it was. */
   private show(list: readonly PrepaidPlanCard[]): void {
     const text = JSON.stringify(list);
     if (text === this.shownList) return;

@@ -6,7 +6,7 @@ import { EventParameters, MobilePlanEventsService } from '../parts/mobile-plan-e
 import { ChosenPlanService } from './chosen-plan.service';
 import { PrepaidPlanCard } from './prepaid-plan';
 
-/** Events of the move from prepaid to postpaid. */
+/** Reports the move from prepaid to postpaid. */
 @Injectable({ providedIn: 'root' })
 export class PrepaidEventsService {
   private readonly events = inject(MobilePlanEventsService);
@@ -37,7 +37,10 @@ export class PrepaidEventsService {
     void this.analytics.report({ firebaseBasic: ['click', about] });
   }
 
-  /** Of a list: "m1" are the first plans, "m2" is the catalogue. A plan that is wanted leaves its way. */
+  /**
+   * Reports an event of a list: "m1" are the first plans, "m2" is the catalogue. For a plan that is wanted the
+   * way to it is kept.
+   */
   tellList(
     place: 'm1' | 'm2',
     plan: PrepaidPlanCard | null | undefined,
@@ -49,7 +52,7 @@ export class PrepaidEventsService {
     if (click && ['Elegir plan recomendado', 'Lo quiero'].includes(click.caption))
       this.chosenPlan.keepFlow(flow);
     this.tell(`${list}_${place}_${click ? 'click' : 'view'}`, {
-      step: place === 'm1' ? '1' : click ? '1.1' : '1,1', // the reports know them so
+      step: place === 'm1' ? '1' : click ? '1.1' : '1,1', // the reports have both spellings
       flow,
       plan_nuevo: place === 'm1' ? plan?.name : (plan?.planName ?? ''),
       cf_destino: plan?.price,

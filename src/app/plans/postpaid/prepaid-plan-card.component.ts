@@ -5,7 +5,7 @@ import { PrepaidPlanCard } from './prepaid-plan';
 
 const FOLDER = 'assets/icon/svg/migration-pre-post/';
 
-/** A postpaid plan for a prepaid line. One that the customer cannot have is grey, and says so. */
+/** Card of a postpaid plan for a prepaid line. One that the customer cannot have is grey, and says so. */
 @Component({
   selector: 'app-prepaid-plan-card',
   imports: [SolesPipe],
@@ -99,9 +99,9 @@ export class PrepaidPlanCardComponent {
   readonly isChosen = input(false);
   readonly isRecommended = input(false);
   readonly isOpen = input(true);
-  /** The details can be hidden. */
+  /** True when the details can be hidden. */
   readonly folds = input(true);
-  /** The apps are spoken of also where none of them is listed. */
+  /** True when the card speaks of apps also where none is listed. */
   readonly namesApps = input(false);
   readonly picked = output();
   readonly toggled = output();
@@ -121,7 +121,7 @@ export class PrepaidPlanCardComponent {
   }
 }
 
-/** "30 GB". Plans of the database say it beside their name, or in it. */
+/** Data of a plan: "30 GB". Plans of the database say it beside their name, or in it. */
 export function dataOf({ moreDetails, planInternetBD, name }: PrepaidPlanCard): string {
   const gigabytes = moreDetails?.cantidadInternet ?? planInternetBD ?? partOfName(name, 'GB');
   return gigabytes ? `${String(gigabytes).replace('GB', '').trim()} GB` : '';

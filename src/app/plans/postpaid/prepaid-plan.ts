@@ -10,7 +10,7 @@ interface KeyValue {
 
 /** A plan of the app's own database. */
 export interface CatalogDbPlan {
-  /** "Plan Ilimitado S/49.90" */
+  /** Name with its price: "Plan Ilimitado S/49.90". */
   name: string;
   /** Services, then a picture: "landline, broadband, img:…". */
   description?: string;
@@ -31,19 +31,19 @@ export interface CatalogDbPlan {
 export interface PrepaidPlanCard extends Partial<Omit<CatalogueOffer, 'moreDetails'>> {
   name: string;
   nameShow: string;
-  /** Soles a month. */
+  /** Price in soles a month. */
   price: number;
-  /** The customer may have it. */
+  /** True when the customer may have it. */
   cardOn: boolean;
   typeFLow: 'isNoAcotada' | 'acotada';
   moreDetails?: OfferDetails;
-  /** As the catalogue has sent them; some plans lack both. */
+  /** Texts as the catalogue has sent them; some plans lack both. */
   offerDescription?: string;
   amount?: string | number;
   appIcons: readonly SocialApp[] | null;
   aditionalData: readonly KeyValue[];
   internationalData: KeyValue | null;
-  /** What the customer tops up in a month. */
+  /** Amount that the customer tops up in a month. */
   recharge?: KeyValue | null;
   planInternet?: number;
   planInternetBD?: string;
@@ -60,13 +60,13 @@ const entryOf = (list: readonly KeyValue[] | null | undefined, key: string) =>
 const apps = (count: string | number | undefined) =>
   SocialAppIcons.slice(0, Math.max(Number(count) || 0, 0));
 
-/** The first decimal number of a name; plans without one come last. */
+/** First decimal number of a name, to sort by; plans without one come last. */
 const orderPrice = ({ name }: CatalogDbPlan) => Number(/\d+\.\d+/.exec(name)?.[0] ?? Infinity);
 
-/** The number behind "S/": words may follow it. NaN where there is none. */
+/** Number behind "S/", which words may follow; NaN where there is none. */
 export const priceInName = (name: string) => Number(/S\/\s*(\d+(?:\.\d+)?)/.exec(name)?.[1]);
 
-/** It only shows what there is: nobody buys it here. */
+/** Makes the card of a database plan. It only shows what there is: nobody buys it here. */
 function databaseCard({ name, aditionalData }: CatalogDbPlan, typeFLow: Flow): PrepaidPlanCard {
   const appCount = entryOf(aditionalData, 'cantidadApps')?.value;
   return {
@@ -118,8 +118,8 @@ function offerCard(
 }
 
 /**
- * What the engine offers, the cheapest first, then the plans of the database. With a score the two
- * dearest of these are left out.
+ * Joins the engine's offers, the cheapest first, with the plans of the database. With a score the two dearest
+ * of these are left out.
  */
 export function joinPlans(
   offers: readonly CatalogueOffer[],

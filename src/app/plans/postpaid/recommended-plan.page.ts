@@ -33,7 +33,7 @@ const WAITING = { text: 'Estamos seleccionando los mejores planes para ti' };
 
 type Listed = PostpaidPlans & { as: 'plans' };
 
-/** The postpaid plan that fits a prepaid line, or the few that anybody can have. */
+/** Shows the postpaid plan that fits a prepaid line, or the few that anybody can have. */
 @Component({
   selector: 'app-recommended-plan-page',
   imports: [
@@ -71,7 +71,7 @@ export class RecommendedPlanPage {
   private readonly customer = inject(CustomerService).selectedCustomer;
 
   protected readonly home = MainRoutes.home;
-  /** Whom the plans are for. */
+  /** Line that the plans are for. */
   private readonly line = signal(this.productService.selectedProduct.current);
   protected readonly name = computed(() => prepaidName(this.line()));
   protected readonly kind = computed(() => prepaidKind(this.line()));
@@ -79,15 +79,15 @@ export class RecommendedPlanPage {
     () => !!this.oneClick() && String(this.oneClick()) !== 'false',
   );
   protected readonly type = signal<PrepaidList>('sugerida');
-  /** Null until they have come. */
+  /** Plans of the line; null until they have come. */
   protected readonly plans = signal<readonly PrepaidPlanCard[] | null>(null);
   protected readonly recommended = computed(() => this.plans()?.[0]);
-  /** Of the few for everybody; the database's plans show in the catalogue alone. */
+  /** The few plans for everybody; those of the database show in the catalogue alone. */
   protected readonly bounded = computed(() => this.plans()?.filter(({ cardOn }) => cardOn) ?? []);
   protected readonly selected = signal<PrepaidPlanCard | null>(null);
   protected readonly folded = signal<ReadonlySet<PrepaidPlanCard>>(new Set());
 
-  /** Until the customer comes back: a second tap orders nothing. */
+  /** True from the tap that orders until the customer comes back: a second one orders nothing. */
   private isHandedOver = false;
 
   constructor() {
@@ -100,7 +100,7 @@ export class RecommendedPlanPage {
       }
       if (line.identifier !== this.line()?.identifier) this.plans.set(null);
       this.line.set(line);
-      // who comes back from the terms or the request finds the same plan
+      // whoever comes back from the terms or the request finds the same plan
       if (this.plans()) return undefined;
       const plans$ = this.plansService.load(line, this.customer.current);
       return this.cover(plans$, WAITING).subscribe((plans) => this.follow(plans));
@@ -115,14 +115,14 @@ export class RecommendedPlanPage {
     });
   }
 
-  /** The request reads the plan. */
+  /** Opens the request, which reads the chosen plan. */
   protected buy(plan: PrepaidPlanCard, caption: 'Elegir plan recomendado' | 'Lo quiero'): void {
     this.chosenPlan.choose(plan);
     this.tell(plan, caption);
     void this.router.navigateByUrl(FORM);
   }
 
-  /** The form orders what it is handed here, once, and nothing by its address. */
+  /** Hands the plan to the form, which orders it once, and takes nothing from its address. */
   protected async oneClickBuyOffer(plan: PrepaidPlanCard, acceptedAt: string): Promise<void> {
     if (this.isHandedOver) return;
     this.isHandedOver = true;
@@ -140,7 +140,7 @@ export class RecommendedPlanPage {
     void this.openCatalogue();
   }
 
-  /** Perhaps there is a score by now: then the catalogue has more to offer. */
+  /** Opens the catalogue. Perhaps there is a score by now: then it has more to offer. */
   protected seeAllOffers(): void {
     if (this.spinner.isSpinnerShowing()) return;
     const plans$ = this.plansService.loadScored(this.line()!, this.customer.current!);
@@ -151,7 +151,7 @@ export class RecommendedPlanPage {
         else if (plans === 'no score') void this.openCatalogue();
         else if (plans.as !== 'plans') this.follow(plans);
         else if (!this.keep(plans)) void this.openCatalogue(true);
-        else void this.openCatalogue().then(() => this.show(plans)); // for who comes back
+        else void this.openCatalogue().then(() => this.show(plans)); // this page shows them, too, to whoever comes back
       });
   }
 
@@ -187,7 +187,9 @@ export class RecommendedPlanPage {
     }
   }
 
-  /** For the catalogue and the request. False where a score alone makes no offer to recommend. */
+  /**
+   * Keeps the plans for the catalogue and the request. False where a score alone makes no offer to recommend.
+   */
   private keep({ type, plans }: Listed): boolean {
     this.chosenPlan.keepType(type);
     this.chosenPlan.keepList(plans);
@@ -232,7 +234,7 @@ export class RecommendedPlanPage {
       { cssClass: 'mz-sheet', backdropDismiss: false },
     );
     const { role } = await modal.onWillDismiss();
-    if (role === GIVEN_UP) return; // a link has closed it, and opens a page of its own
+    if (role === GIVEN_UP) return; // a link has closed the sheet, and opens a page of its own
     this.events.tell('stopper_view', {
       ...event,
       element_type: role === 'icon' ? 'icono' : 'boton',
@@ -241,7 +243,7 @@ export class RecommendedPlanPage {
     await this.goHome();
   }
 
-  /** In place of a page that has nothing to come back to. */
+  /** Opens the catalogue; `replaceUrl` where this page has nothing to come back to. */
   private openCatalogue(replaceUrl = false): Promise<void> {
     return this.guardedRouter.navigateValidatingSuspension(
       [`${MainRoutes.store}/store-more-plans`],

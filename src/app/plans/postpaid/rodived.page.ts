@@ -14,7 +14,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { AffiliationWindowService } from './affiliation-window.service';
 
-/** A line that is on Rodived, what it costs to leave it, and the way out. */
+/** Shows a line that is on Rodived, what it costs to leave it, and the way out. */
 @Component({
   selector: 'app-rodived-page',
   imports: [HeaderComponent, IonButton, ResultComponent],

@@ -17,7 +17,7 @@ import { OrderedMobileOffer } from '../mobile/mobile-offer';
 import { StopperService } from '../stoppers/stopper.service';
 import { SentPlan, sentHomePlan, sentMobilePlan } from './sent-plan';
 
-/** The store's own end of a plan change. */
+/** Confirms a plan change that was ordered in the store. */
 @Component({
   selector: 'app-sent-plan',
   imports: [FactsComponent, HeaderComponent, IonButton, ResultComponent],
@@ -38,7 +38,7 @@ import { SentPlan, sentHomePlan, sentMobilePlan } from './sent-plan';
   host: { class: 'ion-page mz-plain' },
 })
 export class SentPlanPage implements OnInit {
-  /** Set by the route. */
+  /** True on the route for mobile lines. */
   readonly isMobile = input(false);
 
   private readonly chosenOffers = inject(ChosenOffersService);
@@ -46,7 +46,7 @@ export class SentPlanPage implements OnInit {
   private readonly analytics = inject(AnalyticsService);
   private readonly goHome = goHome();
 
-  /** Ordered in this run: the stored copies may be of an old order. */
+  /** Offers that were ordered since the app began: the stored copies may be of an old order. */
   private readonly home = this.chosenOffers.selectedOfferUpselling.value;
   private readonly mobile = inject(StopperService).selectedTransactionInfo.value;
   private product?: SelectedProduct;

@@ -8,16 +8,16 @@ import { Fact } from '../../shared/facts/facts.component';
 import { giftOf, planPrice } from '../home/offer-texts';
 import { OrderedMobileOffer } from '../mobile/mobile-offer';
 
-/** What the end of a plan change says. */
+/** Texts that confirm a plan change. */
 export interface SentPlan {
   heading: string;
   lines: string[];
   rows: Fact[];
-  /** Below the lines; the rows have their own. */
+  /** Code below the lines; the rows have their own. */
   code: string;
 }
 
-/** Of a home, in the words of the back office that changes it. */
+/** Confirms the plan of a home, in the words of the back office that changes it. */
 export function sentHomePlan(offer: SelectedOffer, product: SelectedProduct): SentPlan {
   const { uniqueCode, productShortName = '', moreDetails } = offer;
   const code = knownCode(uniqueCode);

@@ -9,7 +9,7 @@ import { HogarService } from '../home/hogar.service';
 import { PlanChangeStopperComponent, stopperReason } from './plan-change-stopper.component';
 import { StopperService } from './stopper.service';
 
-/** Why the plan of a home cannot change now. */
+/** Tells why the plan of a home cannot change now. */
 @Component({
   selector: 'app-home-stopper-page',
   imports: [PlanChangeStopperComponent],
@@ -55,7 +55,7 @@ export class HomeStopperPage implements OnInit {
   });
 
   constructor() {
-    // the page keeps what it has read; the next one must not find it
+    // clears what this page has read, so that the next one does not find it
     whileInView(() => ({ unsubscribe: () => this.stopperService.clear() }));
   }
 

@@ -14,7 +14,7 @@ import {
 import { PlanChangeStopperComponent, stopperReason } from './plan-change-stopper.component';
 import { StopperReason, StopperService } from './stopper.service';
 
-/** What analytics learn of each reason. */
+/** Names of each reason in analytics. */
 const EVENTS: Readonly<Record<StopperReason, readonly [message: string, action: string]>> = {
   error: ['', 'capl error'],
   pending_suspension: ['Suspencion en proceso', 'capl suspension en proceso'],
@@ -25,7 +25,7 @@ const EVENTS: Readonly<Record<StopperReason, readonly [message: string, action: 
   pending_migracion_cycle: ['Nueva Orden antes de cumplir ciclo', 'capl capl en proceso cycle'],
 };
 
-/** Why the plan of a mobile line cannot change now. */
+/** Tells why the plan of a mobile line cannot change now. */
 @Component({
   selector: 'app-mobile-stopper-page',
   imports: [PlanChangeStopperComponent],
@@ -42,7 +42,7 @@ const EVENTS: Readonly<Record<StopperReason, readonly [message: string, action: 
   host: { class: 'ion-page mz-plain' },
 })
 export class MobileStopperPage implements OnInit {
-  /** Route parameter. */
+  /** Route parameter: the reason. */
   readonly type = input.required<string>();
 
   private readonly stopperService = inject(StopperService);
@@ -74,7 +74,7 @@ export class MobileStopperPage implements OnInit {
   });
 
   constructor() {
-    // the page keeps what it has read; the next one must not find it
+    // clears what this page has read, so that the next one does not find it
     whileInView(() => ({ unsubscribe: () => this.stopperService.setStopperInfo({}) }));
   }
 

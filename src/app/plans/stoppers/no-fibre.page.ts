@@ -9,7 +9,7 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { ServiceAddressService } from '../address/service-address.service';
 import { HogarService } from '../home/hogar.service';
 
-/** The address has no fibre yet. */
+/** Says that the address has no fibre yet. */
 @Component({
   selector: 'app-no-fibre-page',
   imports: [HeaderComponent, IonButton, ResultComponent],

@@ -2,7 +2,7 @@ const noOther = ' no puedes realizar otra solicitud.';
 const onceDone = ' cuando finalice podrás realizar uno nuevo.';
 const anyOrder = { title: 'Tienes un pedido en proceso,', desc: onceDone };
 
-/** What a customer with an order under way reads, by the order's `pendingType` itself. */
+/** Texts for a customer with an order under way, by the order's `pendingType`. */
 export const PendingOrderMessages: Readonly<Record<number, { title: string; desc: string }>> = {
   1: { title: 'Has solicitado una suspensión de tu servicio,', desc: noOther },
   2: { title: 'Has solicitado una baja de tu servicio,', desc: noOther },

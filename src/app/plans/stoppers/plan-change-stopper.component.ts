@@ -34,11 +34,11 @@ const TEXTS: Readonly<Record<StopperReason, readonly [title: string, description
   ],
 };
 
-/** An address may name a reason that there is not. */
+/** Reads the reason from an address, which may name one that there is not. */
 export const stopperReason = (type: string): StopperReason =>
   Object.hasOwn(TEXTS, type) ? (type as StopperReason) : 'error';
 
-/** Why a plan change cannot go on, and what the customer can do. */
+/** Tells why a plan change cannot go on, and what the customer can do. */
 @Component({
   selector: 'app-plan-change-stopper',
   imports: [FactsComponent, HeaderComponent, IonButton, ResultComponent],
@@ -63,13 +63,13 @@ export const stopperReason = (type: string): StopperReason =>
   `,
 })
 export class PlanChangeStopperComponent {
-  /** Of the header. */
+  /** Title of the header. */
   readonly title = input.required<string>();
   readonly reason = input.required<StopperReason>();
-  /** Of the step that has failed. */
+  /** Code of the step that has failed. */
   readonly code = input<string | undefined>('');
   readonly rows = input<readonly Fact[]>([]);
-  /** Before the app goes on. */
+  /** Emits before the app goes on. */
   readonly leaves = output();
   readonly pays = output();
 

@@ -7,7 +7,7 @@ import { SessionEvents } from '../../core/session/session-events';
 import { CampaignFilter } from '../home/campaigns';
 import { OrderedMobileOffer } from '../mobile/mobile-offer';
 
-/** Why a plan change has stopped. */
+/** Reason why a plan change has stopped. */
 export type StopperReason =
   | 'error'
   | 'pending_suspension'
@@ -17,7 +17,7 @@ export type StopperReason =
   | 'pending_debt'
   | 'pending_migracion_cycle';
 
-/** A step of the mobile plan change that has failed. */
+/** Failure in a step of the mobile plan change. */
 export interface PlanChangeFailure {
   code?: string;
   err?: unknown;
@@ -29,9 +29,9 @@ export interface PlanChangeFailure {
 
 export type StopperInfo = PlanChangeFailure &
   RestrictionsReply & {
-    /** The home that stays as it is; the line of an order whose answer was lost. */
+    /** Home that stays as it is, or line of an order whose answer was lost. */
     line?: SelectedProduct;
-    /** Of a home plan change. */
+    /** Code of a home plan change that has failed. */
     codError?: { codError: string };
   };
 
@@ -62,7 +62,9 @@ export class StopperService {
     this.setTransactionInfo({});
   }
 
-  /** In place of the page that cannot go on. `code` is what the customer can tell an adviser. */
+  /**
+   * Opens the stopper in place of the page that cannot go on. `code` is what the customer can tell an adviser.
+   */
   openHomeStopper(
     type: StopperReason,
     filter: CampaignFilter,
@@ -78,7 +80,7 @@ export class StopperService {
     });
   }
 
-  /** The same for the plan of a mobile line. */
+  /** Opens the stopper for the plan of a mobile line, also in place of its page. */
   openMobileStopper(type: StopperReason, info: StopperInfo): Promise<boolean> {
     this.setStopperInfo(info);
     return this.router.navigate(['intranet/store/stopper-segment-capl-mobile', type], {

@@ -20,7 +20,7 @@ const product = {
   values: { name: 'Vazu 100', cycleBilling: 4 },
 } as SelectedProduct;
 
-/** The page of a reason: its labels with their values, and its buttons. */
+/** Opens the page of a reason, and reads its labels with their values, and its buttons. */
 async function open(page: Type<unknown>, inputs: Record<string, string>) {
   TestBed.inject(ProductService).setDataSelectedProduct(product);
   const fixture = TestBed.createComponent(page);

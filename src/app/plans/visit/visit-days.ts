@@ -5,15 +5,15 @@ export type Turn = 'AM' | 'PM';
 /** A free time of the technicians, or the hours of a turn. */
 export interface VisitSlot {
   id: string;
-  /** "AM" or "PM"; anything else is none of the customer's. */
+  /** "AM" or "PM"; anything else is no time that a customer can choose. */
   name?: string;
-  /** Of a free time its day, "YYYY-MM-DD"; of a turn its hours, "HH:mm:ss". */
+  /** Day of a free time, "YYYY-MM-DD"; for a turn the hour when it begins, "HH:mm:ss". */
   start?: string;
   end?: string;
 }
 
 export interface VisitDay {
-  /** "YYYY-MM-DD", a local day. */
+  /** Local day: "YYYY-MM-DD". */
   date: string;
   day: number;
   mark: 'past' | 'today' | 'free' | 'closed';
@@ -22,7 +22,7 @@ export interface VisitDay {
 
 export interface VisitMonth {
   title: string;
-  /** Places that stay empty before its first day: weeks begin on Monday. */
+  /** Places that stay empty before the month's first day: weeks begin on Monday. */
   blanks: number;
   days: VisitDay[];
 }
@@ -32,15 +32,15 @@ const EVENING = 18;
 
 const daysFrom = (day: Date, days: number) =>
   new Date(day.getFullYear(), day.getMonth(), day.getDate() + days);
-/** 0 on a Monday. */
+/** Days since Monday: 0 on a Monday itself. */
 const sinceMonday = (day: Date) => (day.getDay() + 6) % 7;
 
-/** Until when visits can be booked: the Sunday of next week. */
+/** Last day for which visits can be booked: the Sunday of next week. */
 export const lastDay = (today: Date) => daysFrom(today, WINDOW - 1 - sinceMonday(today));
 
 /**
- * This week and the next, month by month. Today and the `closedDays` after it cannot be booked, whatever is
- * free; after 18:00 the day after tomorrow has lost its morning.
+ * Days of this week and the next, month by month. Today and the `closedDays` after it cannot be booked,
+ * whatever is free; after 18:00 the day after tomorrow has lost its morning.
  */
 export function visitMonths(
   slots: readonly VisitSlot[],
@@ -75,13 +75,13 @@ function monthTitle(date: Date): string {
   return `${month.charAt(0).toUpperCase()}${month.slice(1)} - ${date.getFullYear()}`;
 }
 
-/** "09:30:00" is 9am. */
+/** Hour in words: "09:30:00" is "9am". */
 export function hourText(time: string, digits = 1): string {
   const hour = Number(time.split(':')[0]);
   return `${String(hour % 12 || 12).padStart(digits, '0')}${hour < 12 ? 'am' : 'pm'}`;
 }
 
-/** "Turno mañana - De 9am a 2pm"; a turn whose hours nobody has said is its name alone. */
+/** Turn in words: "Turno mañana - De 9am a 2pm"; one whose hours nobody has said is its name alone. */
 export function turnText(turn: Turn, legend: readonly VisitSlot[]): string {
   const name = turn === 'AM' ? 'Turno mañana' : 'Turno tarde';
   const { start, end } = legend.find(({ id }) => id === turn) ?? {};

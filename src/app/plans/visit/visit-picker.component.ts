@@ -35,18 +35,18 @@ import { Turn, turnText, VisitDay, visitMonths, VisitSlot } from './visit-days';
 import { visitQuery } from './visit-query';
 
 interface SlotsReply {
-  /** The hours of each turn. */
+  /** Hours of each turn. */
   timeSlots?: VisitSlot[];
-  /** The first team counts. */
+  /** Teams with their free times; the first one counts. */
   workforceTeams?: { timeSlots?: VisitSlot[] }[];
 }
 
-/** Of a mobile line. */
+/** Pattern of a mobile number. */
 export const MOBILE_NUMBER = /^9\d{8}$/;
 
 const WEEKDAYS = ['Lun', 'Mar', 'Mié', 'Jue', 'Vie', 'Sáb', 'Dom'];
 
-/** When the technician comes: a free day and its turn, or a number to call back. */
+/** Asks when the technician shall come: on a free day and its turn, or after a call to a number. */
 @Component({
   selector: 'app-calendar-migra',
   imports: [IonButton, PhoneFieldComponent, ReactiveFormsModule],
@@ -58,10 +58,10 @@ export class VisitPickerComponent implements OnInit {
   readonly selectedOffer = input.required<SelectedOffer>();
   readonly selectedProduct = input.required<SelectedProduct>();
   readonly filterParam = input.required<CampaignFilter>();
-  /** The number that the summary has. */
+  /** Number that the summary has, to begin with. */
   readonly phoneNumber = input('');
   readonly stepperEvent = output<AppointmentData>();
-  /** Nobody can say when somebody comes. */
+  /** Emits when the free times cannot be loaded. */
   readonly failed = output();
 
   private readonly requests = inject(PlanRequestsService);
@@ -70,12 +70,12 @@ export class VisitPickerComponent implements OnInit {
   private readonly cover = coverBelowHeader();
   private readonly phone = inject(Phone);
 
-  /** The free days hold for the day on which they were asked for. */
+  /** Day on which the free times were asked for: they hold for that day only. */
   private readonly askedAt = signal(inLima());
   private readonly outdated = new Subject<void>();
   private readonly slots = signal<VisitSlot[]>([]);
   private readonly legend = signal<VisitSlot[]>([]);
-  /** Why somebody calls back in place of a date. */
+  /** Reason why somebody calls back in place of a date. */
   protected readonly motive = signal<'INDISPO' | 'AGENDAR' | null>(null);
   protected readonly isLoaded = signal(false);
   protected readonly day = signal<VisitDay | null>(null);
@@ -98,7 +98,7 @@ export class VisitPickerComponent implements OnInit {
 
   constructor() {
     focusSteps(computed(() => this.motive() ?? this.isLoaded()));
-    // also after it was left while it loaded, and where a night has passed
+    // loads again also after the page was left while it loaded, and where a night has passed
     whileInView(() =>
       merge(this.phone.resume, this.outdated)
         .pipe(
@@ -114,7 +114,7 @@ export class VisitPickerComponent implements OnInit {
     this.cellPhone.setValue(this.phoneNumber());
   }
 
-  /** "miércoles, 3 de junio", for whoever cannot see the month above it. */
+  /** Day in full, "miércoles, 3 de junio", for whoever cannot see the month above it. */
   protected dayName({ date }: VisitDay): string {
     return parseLocal(date).toLocaleDateString('es', {
       weekday: 'long',
@@ -161,7 +161,7 @@ export class VisitPickerComponent implements OnInit {
     this.stepperEvent.emit({ withAppoitment: false, motive, cellPhone: this.cellPhone.value });
   }
 
-  /** Whoever is called back needs no days. */
+  /** True while the free days still hold; whoever wants to be called back needs none. */
   private isCurrent(): boolean {
     const isToday = localDay(this.askedAt()) === localDay(inLima());
     return this.motive() === 'AGENDAR' || (this.isLoaded() && isToday);
@@ -221,7 +221,10 @@ export class VisitPickerComponent implements OnInit {
     });
   }
 
-  /** The reports know the plain change by a name with a blank at its end; only a failure goes without. */
+  /**
+   * Flow's name in the reports, which have a blank at the end of the plain change's; only a failure goes
+   * without.
+   */
   private flow(): string {
     const label = CampaignLabels[this.filterParam()];
     return label ? `completa ${label}` : 'migra hogar ';

@@ -14,7 +14,7 @@ const KINDS = [
 
 const queryDay = (date: Date) => `${localDay(date)}-05:00`;
 
-/** Asks when a technician can come for a new plan: what it needs, what is there, and where. */
+/** Query for when a technician can come for a new plan: what it needs, what is there, and where. */
 export function visitQuery(
   offer: SelectedOffer,
   product: SelectedProduct,

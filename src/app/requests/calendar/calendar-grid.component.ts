@@ -2,10 +2,10 @@ import { Component, computed, CUSTOM_ELEMENTS_SCHEMA, input, output } from '@ang
 import 'cally';
 import { localDay, parseLocal } from '../../core/dates';
 
-/** The calendar names days by their midnight in London. */
+/** Reads a day of the calendar, which names days by their midnight in London. */
 const dayOf = (date: Date) => date.toISOString().slice(0, 10);
 
-/** Months to turn over, whose days can be tapped. What is chosen is for the page to draw. */
+/** Months to turn over, whose days can be tapped. The page draws what is chosen. */
 @Component({
   selector: 'app-calendar-grid',
   schemas: [CUSTOM_ELEMENTS_SCHEMA],
@@ -99,7 +99,7 @@ const dayOf = (date: Date) => date.toISOString().slice(0, 10);
 
     calendar-month::part(between),
     calendar-month::part(from) {
-      opacity: 1; /* also where it cannot be moved */
+      opacity: 1; /* a chosen day stays clear, also where it cannot be moved */
     }
 
     calendar-month::part(between) {
@@ -122,14 +122,14 @@ const dayOf = (date: Date) => date.toISOString().slice(0, 10);
   `,
 })
 export class CalendarGridComponent {
-  /** 1: Monday. */
+  /** Number of the first weekday: 1 for Monday, 7 for Sunday. */
   readonly firstWeekday = input(7);
   readonly min = input.required<Date>();
   readonly max = input<Date | null>(null);
-  /** Whose month shows first. */
+  /** Day whose month shows first. */
   readonly start = input.required<Date>();
   readonly refuses = input<(day: Date) => boolean>(() => false);
-  /** How a day looks, by "YYYY-MM-DD": "from", "to", "between". */
+  /** Look of a day, "YYYY-MM-DD": "from", "to", "between", or none. */
   readonly looks = input<(day: string) => string>(() => '');
   readonly picked = output<Date>();
 

@@ -8,8 +8,8 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ModalController } from '@ionic/angular/modal-controller';
 
 /**
- * The frame of a calendar above a form: the chosen days, the months, the button. What it says of the choice,
- * a `p`, stands beside the button. Who closes it by the cross hands nothing back.
+ * Frame of a calendar above a form: the chosen days, the months, the button. What it says of the choice, a `p`,
+ * stands beside the button. Who closes it by the cross hands nothing back.
  */
 @Component({
   selector: 'app-calendar-sheet',
@@ -48,7 +48,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
     </ion-footer>
   `,
   styles: `
-    /* beside the cross: the days want the room */
+    /* leaves room for the cross, which stands beside it: the days want the height */
     h1 {
       padding: var(--mz-2) 56px;
       font: var(--mz-title);

@@ -5,7 +5,7 @@ import { CalendarGridComponent } from './calendar-grid.component';
 import { CalendarSheetComponent } from './calendar-sheet.component';
 import { addDays, CANCELLATION_DAYS, monthName } from './suspension-range';
 
-/** On which day a service goes. It hands back that day, or nothing. */
+/** Asks on which day a service goes. It hands back that day, or nothing. */
 @Component({
   selector: 'app-calendario-modal-baja-programada',
   imports: [CalendarGridComponent, CalendarSheetComponent],
@@ -40,7 +40,7 @@ export class CancellationDayComponent {
   protected readonly looks = (day: string) =>
     this.day() && localDay(this.day()!) === day ? 'from to' : '';
 
-  /** "5 ene 2025" */
+  /** Day in words: "5 ene 2025". */
   protected label(day: Date | null): string {
     return day ? `${day.getDate()} ${monthName(day)} ${day.getFullYear()}` : '';
   }

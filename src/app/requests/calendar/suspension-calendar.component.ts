@@ -16,7 +16,7 @@ import {
   tapped,
 } from './suspension-range';
 
-/** From when to when a service rests. It hands back the range that it shows, or nothing. */
+/** Asks from when to when a service rests. It hands back the range that it shows, or nothing. */
 @Component({
   selector: 'app-suspension-calendar',
   imports: [CalendarGridComponent, CalendarSheetComponent],
@@ -59,7 +59,7 @@ import {
 })
 export class SuspensionCalendarComponent {
   readonly rules = input.required<RangeRules>();
-  /** What the form holds. */
+  /** Range that the form has already. */
   readonly held = input<DateRange | null>(null);
 
   private readonly modals = inject(ModalController);
@@ -68,7 +68,7 @@ export class SuspensionCalendarComponent {
   protected readonly range = linkedSignal<OpenRange>(() =>
     startRange(this.held(), this.today, this.rules()),
   );
-  /** Where there is something to choose. */
+  /** Day whose month shows first: the one that can be chosen. */
   protected readonly shown = computed(() => {
     const { from, to } = startRange(this.held(), this.today, this.rules());
     return this.rules().isStartFixed ? to : from;
@@ -83,7 +83,7 @@ export class SuspensionCalendarComponent {
     return (day: string) => partOf(day, range);
   });
 
-  /** "5 Ene" */
+  /** Day in words: "5 Ene". */
   protected label(day: Date | null): string {
     if (!day) return '';
     const month = monthName(day);

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, model } from '@angular/core';
 import { SuspensionDatesService } from './suspension-dates.service';
 import { DateRange, RangeRules, rangeText } from './suspension-range';
 
-/** The days of a suspension in a form; a tap opens their calendar. */
+/** Field for the days of a suspension; a tap opens their calendar. */
 @Component({
   selector: 'app-suspension-dates-field',
   template: `
@@ -49,7 +49,7 @@ export class SuspensionDatesFieldComponent {
   readonly range = model<DateRange | null>(null);
 
   private readonly dates = inject(SuspensionDatesService);
-  /** "10 de may - 24 de may" */
+  /** Range in words: "10 de may - 24 de may". */
   protected readonly text = computed(() => {
     const range = this.range();
     return range ? rangeText(range) : '';

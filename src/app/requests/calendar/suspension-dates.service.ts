@@ -7,7 +7,7 @@ import { DateRange, RangeRules } from './suspension-range';
 export class SuspensionDatesService {
   private readonly modals = inject(ModalOpenerService);
 
-  /** `held`: what the form has already. Null when the customer has closed the calendar. */
+  /** Opens the calendar; null when the customer has closed it. `held`: the range that the form has already. */
   async ask(held: DateRange | null, rules: RangeRules): Promise<DateRange | null> {
     const { SuspensionCalendarComponent } = await import('./suspension-calendar.component');
     const modal = await this.modals.open('Fechas de la suspensión', SuspensionCalendarComponent, {

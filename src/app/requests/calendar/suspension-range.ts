@@ -6,7 +6,7 @@ export interface DateRange {
   to: Date;
 }
 
-/** While it is being chosen: the first tap begins a range, and the second ends it. */
+/** Range while it is being chosen: the first tap begins it, and the second ends it. */
 export interface OpenRange {
   from: Date;
   to: Date | null;
@@ -15,41 +15,41 @@ export interface OpenRange {
 export interface RangeRules {
   /** Days after today that cannot be chosen. */
   blockedDays: number;
-  /** The suspension begins tomorrow, and only its end is chosen. */
+  /** True when the suspension begins tomorrow, and only its end is chosen. */
   isStartFixed: boolean;
   maxDays: number;
 }
 
 const DAY = 86_400_000;
 const MIN_DAYS = 15;
-/** A suspension begins this many days from today at the latest. */
+/** Days from today to the last one on which a suspension can begin. */
 const LAST_START = 30;
-/** Between which days from today a service can go. */
+/** First and last day on which a service can go, counted from today. */
 export const CANCELLATION_DAYS = { first: 7, last: 29 };
 const MONTHS = ['ene', 'feb', 'mar', 'abr', 'may', 'jun', 'jul', 'ago', 'set', 'oct', 'nov', 'dic'];
 
 export const addDays = (day: Date, days: number) =>
   new Date(day.getFullYear(), day.getMonth(), day.getDate() + days);
 
-/** Both ends count; a change of the clocks does not. */
+/** Days of a range, with both ends; a change of the clocks does not count. */
 export const countDays = ({ from, to }: DateRange) =>
   Math.round((to.getTime() - from.getTime()) / DAY) + 1;
 
 export const monthName = (day: Date) => MONTHS[day.getMonth()];
 
-/** "10 de may - 24 de may" */
+/** Range in words: "10 de may - 24 de may". */
 export const rangeText = ({ from, to }: DateRange) =>
   [from, to].map((day) => `${day.getDate()} de ${monthName(day)}`).join(' - ');
 
 const firstDay = (today: Date, { blockedDays }: RangeRules) => addDays(today, blockedDays + 1);
 
-/** Days pass while a form or its summary stays open: whether a range can no longer begin as it was chosen. */
+/** True when a range can no longer begin as it was chosen: days pass while a form or its summary stays open. */
 export function isLate({ from }: DateRange, today: Date, rules: RangeRules): boolean {
   const first = firstDay(today, rules);
   return rules.isStartFixed ? +from !== +first : from < first;
 }
 
-/** What the form holds, as long as it can still be chosen; else the shortest range there is. */
+/** Range to begin with: the form's, as long as it can still be chosen; else the shortest one there is. */
 export function startRange(held: DateRange | null, today: Date, rules: RangeRules): DateRange {
   if (held && !isLate(held, today, rules)) return held;
   const from = firstDay(today, rules);
@@ -69,7 +69,7 @@ export function tapped(range: OpenRange, day: Date, { isStartFixed }: RangeRules
 
 export interface RangeVerdict {
   isValid: boolean;
-  /** "15 días", or what is wrong. */
+  /** "15 días", or a word on what is wrong. */
   count: string;
   note: string;
 }
@@ -93,7 +93,7 @@ export function judge(range: OpenRange, today: Date, { maxDays }: RangeRules): R
   return { isValid: days <= maxDays, count: `${days} días`, note: days > maxDays ? note : '' };
 }
 
-/** Where a day stands in a range, for the eye. */
+/** Place of a day in a range, as `looks` of the calendar names it. */
 export function partOf(day: string, { from, to }: OpenRange): string {
   const [first, last] = [localDay(from), to ? localDay(to) : ''];
   const ends = `${day === first ? 'from' : ''} ${day === last ? 'to' : ''}`;

@@ -24,7 +24,7 @@ import { scopeDimension, tipoBaja } from '../scope-labels';
 
 const TYPES = '/extranet/assistance-request-main/assistance-request-select-type-cancellation';
 
-/** The plan that a customer keeps who gives up internet: for the home, or for the bundle's lines. */
+/** Shows the plan that a customer keeps who gives up internet: for the home, or for the bundle's lines. */
 @Component({
   selector: 'app-remaining-plan-page',
   imports: [
@@ -77,9 +77,9 @@ const TYPES = '/extranet/assistance-request-main/assistance-request-select-type-
   host: { class: 'ion-page' },
 })
 export class RemainingPlanPage {
-  /** Set by the route. */
+  /** Part of the service that the plan is for, from the route's data. */
   readonly part = input.required<'home' | 'mobile'>();
-  /** Route parameter. */
+  /** Route parameter: how much of the service goes. */
   readonly cancellationType = input('');
 
   private readonly router = inject(Router);
@@ -95,7 +95,10 @@ export class RemainingPlanPage {
     this.cancellationType() === 'partial' ? 'partial' : 'all',
   );
   private readonly isBundle = isBundleProduct(this.product);
-  /** The newer back office says which plan it is; for others the card has a picture. */
+  /**
+   * True where the catalogue is asked for the plan. Only the newer back office names it; for others the card
+   * has a picture.
+   */
   protected readonly isAsked = !!this.product && isQostInternetProduct(this.product);
   protected readonly reply = signal<PartialDetailReply | null>(null);
   protected readonly lines = this.product?.phonesList ?? [];

@@ -14,7 +14,10 @@ import { addDays, CANCELLATION_DAYS } from '../calendar/suspension-range';
 import { namedService } from '../service-label';
 import { ScheduledCancellationService } from './scheduled-cancellation.service';
 
-/** Which service goes, and when. What the address says of the day counts for nothing. */
+/**
+ * Shows which service goes, and when, and files its cancellation. What the address says of the day counts for
+ * nothing.
+ */
 @Component({
   selector: 'app-assistance-request-resumen',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
@@ -80,7 +83,7 @@ export class ScheduledCancellationPage {
   protected readonly tomorrow = computed(() => addDays(this.today(), 1));
   protected readonly wanted = toSignal(this.cancellation.wanted.current$);
   protected readonly isConfirmed = signal(false);
-  /** The day that was confirmed could no longer be kept when it was to be sent. */
+  /** True when the confirmed day could no longer be kept as it was to be sent. */
   protected readonly isOutdated = signal(false);
 
   constructor() {

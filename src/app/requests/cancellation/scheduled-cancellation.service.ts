@@ -26,7 +26,7 @@ const AT_ONCE: SalesAction = {
   ReasonCode: 'CREQ',
 };
 
-/** Fails where the inventory lacks the service. */
+/** Sale that cancels a service. It fails where the inventory lacks that. */
 export function cancellationEvent(
   wanted: ScheduledCancellation,
   customer: CustomerModel,
@@ -71,7 +71,7 @@ export class ScheduledCancellationService {
   private readonly records = inject(RequestRecordsService);
   private readonly selectedCustomer = inject(CustomerService).selectedCustomer;
 
-  /** What the page before has asked for. */
+  /** Cancellation that the page before has asked for. */
   readonly wanted = this.records.scheduled;
 
   async chooseDay(): Promise<void> {
@@ -89,7 +89,7 @@ export class ScheduledCancellationService {
 
   file(wanted: ScheduledCancellation, product: SelectedProduct): void {
     const customer = this.selectedCustomer.current!;
-    this.wanted.remove(); // the page that is opened again meanwhile has nothing to send
+    this.wanted.remove(); // a page that is opened again meanwhile has nothing to send
     this.filing.file({
       type: TYPE,
       scope: TYPE,

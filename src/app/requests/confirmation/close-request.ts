@@ -3,7 +3,7 @@ import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
 import { RequestRecordsService } from '../request-records.service';
 
-/** The way home from a request's end, for its button and the phone's back key. Nothing is left for the next one. */
+/** Leads home from a request's end, by its button and the phone's back key. Nothing is left for the next one. */
 export function closeRequest(tell?: () => void): () => void {
   const records = inject(RequestRecordsService);
   const home = goHome();

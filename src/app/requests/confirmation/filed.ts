@@ -12,7 +12,7 @@ import { filedConfirmationLines } from './confirmation-lines';
 const picture = 'assets/icon/svg/suspension/success_process.svg';
 const heading = 'Tu solicitud se envió con éxito';
 
-/** A suspension or a cancellation of a service with internet. */
+/** Confirms a suspension or a cancellation of a service with internet. */
 export function internetRequestFiled({ uniqueCode }: Address): Result {
   const analytics = inject(RequestAnalyticsService);
   const request = inject(RequestRecordsService).summary.current ?? undefined;
@@ -30,7 +30,7 @@ export function internetRequestFiled({ uniqueCode }: Address): Result {
   };
 }
 
-/** Labels of the view, and categories of the tap that ends it. */
+/** Labels of the page's view, and categories of the tap that ends it. */
 const EVENTS: Readonly<
   Record<Exclude<LineFormType, HireType>, readonly [view: string, end: string]>
 > = {
@@ -43,7 +43,7 @@ const EVENTS: Readonly<
   cancel_additional_service: ['cancelar sva - confirmacion', ''],
 };
 
-/** What the form for lines has asked for. */
+/** Confirms what the form for lines has asked for. */
 export function lineRequestFiled({ type, uniqueCode: dimension16 }: Address): Result {
   const analytics = inject(RequestAnalyticsService);
   const [view = '', end] = rowOf(EVENTS, type) ?? [];

@@ -1,13 +1,13 @@
 import { rowOf } from '../../core/row-of';
 import { RequestType } from '../request-kinds';
 
-/** How the pages that stop a request speak of it. */
+/** Words for a request on the pages that stop it. */
 interface EndWords {
-  /** "Para poder … primero debes": what the customer wanted. */
+  /** Wish of the customer, in "Para poder … primero debes". */
   wish: string;
-  /** What the assistant is asked about. */
+  /** Subject on which the assistant is asked. */
   subject: 'TEMPORARY_SUSPENSION' | 'LOW';
-  /** To analytics. */
+  /** Name of the request in analytics. */
   flow: string;
 }
 
@@ -33,5 +33,5 @@ const WORDS: Readonly<Record<RequestType, EndWords>> = {
   'reconexion-apc': MOVE,
 };
 
-/** A stopper may also be of an offer, and its address may say anything. */
+/** Words for a stopper, which may also be of an offer; its address may say anything. */
 export const endWords = (key: string): EndWords => rowOf(WORDS, key) ?? MOVE;

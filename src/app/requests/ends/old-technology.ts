@@ -12,7 +12,7 @@ import { Result } from '../../shared/result/result.page';
 
 interface Origin {
   title: string;
-  /** As analytics name the page and its button. */
+  /** Name of the page and its button in analytics. */
   view: string;
   tap: string;
 }
@@ -25,14 +25,16 @@ const OTHER: Origin = { title: 'Solicitudes', view: 'Baja', tap: '' };
 
 const MENU = '/extranet/assistance-request-options';
 
-/** The line runs on a technology for which nothing can be ordered here; the address says what was asked for. */
+/**
+ * Says that the line runs on a technology for which nothing can be ordered here; the address names the request.
+ */
 export const oldTechnology = ({ type }: Address): Result => {
   const origin = rowOf(ORIGINS, type) ?? OTHER;
   const { title } = origin;
   return refused(type, origin, { title, backTo: MENU, quiet: true });
 };
 
-/** The same where the store has refused. */
+/** Says that the line's technology is too old, where the store has refused. */
 export const oldTechnologyInStore = ({ type }: Address): Result => {
   const header =
     type === 'store'
@@ -59,7 +61,7 @@ function refused(
     void analytics.report({ gtm: [category, action, label, { dimension4, dimension8 }] });
   };
 
-  // spelt so in the reports
+  // the reports have this spelling
   void analytics.report({ firebaseFlow: 'vire_error_tecnologia_antigua_suspension' });
   tell('pageview', 'view', 'No podemos atender tu solicitud', view);
   return {

@@ -16,7 +16,7 @@ import { isOfLine, requestKind } from '../request-kinds';
 const SOON = 'Inténtalo nuevamente en 5 minutos';
 const WITH_TYPE = ['suspension2', 'cancellation2', 'migration2'];
 
-/** A new address that could not be found, or not be kept. */
+/** Headings for a new address that could not be found, or not be kept. */
 const ADDRESS: Readonly<Record<string, string>> = {
   validateAddress: 'Dirección no encontrada',
   createAccount: 'Falla en la actualización de dirección',
@@ -35,15 +35,15 @@ const EVENTS: Readonly<Record<string, readonly [string, string]>> = {
 };
 
 /**
- * A request, or a change of plan, has failed. What was filled in still waits below. The address says which
- * request, and how much of the service it was for.
+ * Error page for a request, or a change of plan, that has failed. What was filled in still waits below. The
+ * address says which request, and how much of the service it was for.
  */
 export function requestError({ type, cancellationType = '' }: Address): Result {
   const analytics = inject(AnalyticsService);
   const product = inject(ProductService).selectedProduct.current;
   const exit = reconnectionExit();
   const home = goHome();
-  // a change of plan comes from many places: its bar stays empty
+  // the bar stays empty for a change of plan, which comes from many places
   const title = type === 'migration' ? undefined : requestKind(type)?.title;
   const isReconnection = type === 'reconexion-apc';
   const address = type === 'migration2' ? rowOf(ADDRESS, cancellationType) : '';

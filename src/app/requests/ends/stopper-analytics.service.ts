@@ -7,12 +7,12 @@ import { rowOf } from '../../core/row-of';
 import { endWords } from './end-words';
 import { StopperWay, stopperOrigin } from './stoppers';
 
-/** The address of a stopper. */
+/** Parts of a stopper's address. */
 export interface StopperAddress {
   pendingType: string;
-  /** What the customer wanted. */
+  /** Key of what the customer wanted. */
   cancellationType: string;
-  /** "0" is none. Of "complete_days_suspension": the days that are left. */
+  /** Code of the order in the way, "0" for none. With "complete_days_suspension": the days that are left. */
   uniqueCode: string;
 }
 
@@ -27,7 +27,7 @@ const LABELS: Words = {
 };
 const WITH_CODE = ['pending_suspension', 'pending_baja', 'pending_migracion'];
 
-/** Events of one name each. */
+/** Events that have a name of their own, by request. */
 const VIEWS: Words = {
   cancellation: 'view_error_baja_proceso_suspension',
   cancellation2: 'view_error_baja_proceso_suspension',
@@ -35,7 +35,7 @@ const VIEWS: Words = {
   suspension2: 'view_error_suspension_proceso_suspension',
   migration: 'view_error_capl_proceso_suspension',
 };
-/** Categories of "stopper" events. */
+/** Categories of the "stopper" events, by request. */
 const STOPPED: Words = {
   temporal_suspension: 'Detalle historico suspensiones',
   services_transfer: 'Detalle historico traslados',
@@ -46,7 +46,9 @@ const STOPPED: Words = {
   'bloque-de-canales': 'Contratar SVA',
 };
 
-/** Of offers, by what stands in their way: the store's plans, a partner's, and the tap that leads back. */
+/**
+ * Labels for offers, by what stands in their way: the store's plans, a partner's, and the tap that leads back.
+ */
 const OFFERS: Readonly<Record<string, readonly [plan: string, partner: string, back: string]>> = {
   pending_debt: ['deuda pendiente', 'tienes una deuda', 'deuda pendiente'],
   pending_migracion: ['en proceso', 'tienes un capl en proceso', 'en proceso'],

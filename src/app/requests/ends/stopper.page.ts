@@ -16,7 +16,7 @@ import { endWords } from './end-words';
 import { StopperAddress, StopperAnalyticsService } from './stopper-analytics.service';
 import { stopperOf, stopperOrigin, StopperWay } from './stoppers';
 
-/** Why a request or an offer cannot go on, and what the customer can do about it. */
+/** Tells why a request or an offer cannot go on, and what the customer can do about it. */
 @Component({
   selector: 'app-assistance-request-stopper-screen',
   imports: [HeaderComponent, IonButton, ResultComponent],

@@ -3,7 +3,7 @@ import { rowOf } from '../../core/row-of';
 import { endWords } from './end-words';
 import { isOfLine, requestKind } from '../request-kinds';
 
-/** Where a stopper leads on, and what its button says. */
+/** Place to which a button of a stopper leads. */
 export type StopperWay = 'home' | 'menu' | 'pay' | 'assistant' | 'requests';
 
 export interface Stopper {
@@ -11,17 +11,17 @@ export interface Stopper {
   lines: readonly string[];
   hasCode: boolean;
   isPlanChange: boolean;
-  /** The main one first. */
+  /** Ways on, the main one first. */
   ways: readonly { to: StopperWay; label: string }[];
 }
 
-/** What the customer wanted, as the stopper's address says it. */
+/** Wish of the customer, as the stopper's address says it. */
 export interface StopperOrigin {
   title: string;
-  /** A partner's offer, under its own name. */
+  /** True for a partner's offer, which goes by its own name. */
   isPartner: boolean;
   isStorePlan: boolean;
-  /** Asked from the requests menu: more than the home may help. */
+  /** True when it was asked from the requests menu: more than the home may help. */
   isRequest: boolean;
   isLineForm: boolean;
 }
@@ -60,7 +60,10 @@ const stopper = (heading: string, more: Partial<Stopper> = {}): Stopper => ({
   ...more,
 });
 
-/** What stands in the way, and what the customer can do. Some pairs do not occur, and say nothing. */
+/**
+ * Content of a stopper: what stands in the way, and what the customer can do. Undefined for pairs that do not
+ * occur.
+ */
 export function stopperOf(reason: string, key: string, code: string): Stopper | undefined {
   const { isPartner, isStorePlan, isRequest, isLineForm } = stopperOrigin(key);
   const isOffer = isPartner || isStorePlan;

@@ -10,10 +10,10 @@ const terms = (path: string) => site(`terminos-y-condiciones/${path}`);
 const addOn = (page: string) => `${SITE}/app-convergente/terminos-condiciones/sva/${page}.html`;
 
 type Family = 'hogar' | 'postpago' | 'prepago';
-/** Whatever else an address may ask for reads it, too. */
+/** Terms that also show for whatever else an address may ask for. */
 const ENDS = terms('baja/hogar-sin-internet-y-postpago');
 
-/** What a customer accepts with a request. Some differ by the kind of service. */
+/** Terms that a customer accepts with a request. Some differ by the kind of service. */
 const PAGES: Readonly<Record<RequestType, string | Readonly<Record<Family, string>>>> = {
   suspension: `${SITE}/app-convergente/suspension/`,
   cancellation: site('bajas'),

@@ -19,7 +19,7 @@ const REFUSABLE = [
   'termycond-sva-alta',
 ];
 
-/** Terms of a request. The form that opened it waits below and hears the answer. */
+/** Shows the terms of a request. The form that opened it waits below and hears the answer. */
 @Component({
   selector: 'app-assistance-request-contract',
   imports: [FramedTermsComponent, InfoComponent],
@@ -74,7 +74,7 @@ export class RequestTermsPage {
     void this.onePageBack().then((isBack) => isBack || this.goHome());
   }
 
-  /** Of a move from prepaid to postpaid. */
+  /** Reports a tap, for a move from prepaid to postpaid only. */
   protected report(Click_type: string, Click_text: string): void {
     if (this.type() !== 'migration2' || !isPrepaidProduct(this.product())) return;
     const about = {

@@ -15,21 +15,21 @@ const HOME = `/${MainRoutes.home}`;
 /** A request on its way to the operator. */
 export interface Filing {
   type: string;
-  /** How much of the service it is for. */
+  /** How much of the service the request is for. */
   scope?: string;
-  /** What its end repeats, once it has arrived. */
+  /** Facts that the end repeats, once the request has arrived. */
   told?: FiledRequest;
-  /** Covers the page while the answer is awaited. */
+  /** Texts above the page while the answer is awaited. */
   spinner: { headerTitle: string; text: string };
-  /** The order run: it fails never, and joins a second tap. */
+  /** Sends the order: it never fails, and joins a second tap. */
   run: () => Observable<OrderEnd>;
-  /** The stopper of a request that is under way, by its code. */
+  /** Stopper for a request that is under way already, by its code. */
   inFlight: (code: string) => Commands;
-  /** If it is not the usual one. */
+  /** Confirmation, if it is not the usual one. */
   confirmation?: (code: string) => Commands;
-  /** What the form was opened from: back leads there, not into what was sent. */
+  /** Page from which the form was opened: back leads there, not into what was sent. */
   openedFrom?: string;
-  /** Where nothing has been sent, the customer stays and may try again. */
+  /** True when the customer stays and may try again, where nothing has been sent. */
   staysUnsent?: boolean;
 }
 
@@ -65,11 +65,11 @@ export class FilingService {
 
   private async openInFlight({ inFlight, openedFrom = MENU }: Filing, code: string): Promise<void> {
     if (openedFrom === HOME) {
-      // back leads there by itself. Passed on the way, the home would open its sheets above the next page
+      // the home lies below, so it is not opened on the way: it would open its sheets above the next page
       await this.nav.navigateRoot([...inFlight(code)], { replaceUrl: true });
       return;
     }
-    const release = this.sending.hold(); // the page on the way is no end
+    const release = this.sending.hold(); // keeps links waiting: the page on the way is no end
     await this.nav.navigateBack(openedFrom, { animated: false });
     await this.router.navigate([...inFlight(code)]);
     release();

@@ -78,7 +78,7 @@ it('a service comes back on the day after the last one', () => {
     '2024-05-25',
     '2024-05-10',
   ]);
-  expect(operation.product?.characteristic).toEqual([]); // a line's quota is no part of it
+  expect(operation.product?.characteristic).toEqual([]); // the sale leaves out a line's quota
 });
 
 it('without the plan that is left, nothing is ordered', () => {

@@ -4,13 +4,13 @@ import { dropMobileQuota, findInventoryProduct } from '../../orders/event/invent
 import { salesEvent } from '../../orders/event/sales-event';
 import { RequestSale, RequestSaleParts } from '../kinds/summary-kind';
 
-/** The mail travels in the field of the phone. */
+/** Contact of a sale. A mail address also travels in the field of the phone. */
 const contact = (mediumType: string, phoneNumber: string | undefined) => ({
   mediumType,
   characteristic: { phoneNumber },
 });
 
-/** The order of a request, as the newer back office takes it. */
+/** Order of a request, as the newer back office takes it. */
 export function requestSalesEvent(sale: RequestSale, parts: RequestSaleParts) {
   const { request, customer, record } = sale;
   const { product } = request;

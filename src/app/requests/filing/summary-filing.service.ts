@@ -29,7 +29,7 @@ export class SummaryFilingService {
   file(request: SummaryRequest): void {
     const { type, scope } = request;
     const { spinner, stopper, hasScope, staysUnsent } = summaryKind(request).filing;
-    // a summary that is opened again meanwhile has nothing to send
+    // marked as sent: a summary that is opened again meanwhile has nothing to send
     this.records.summary.store({ ...request, isSent: true });
     this.filing.file({
       type,
@@ -88,8 +88,8 @@ export class SummaryFilingService {
   }
 
   /**
-   * What is left was looked up under a sale id of its own. An order has used it up, and what was found
-   * with it: the next try of the same request needs a new one, and the rest again.
+   * Begins a partial cancellation. What is left was looked up under a sale id of its own. An order has used it
+   * up, and what was found with it: the next try of the same request needs a new one, and the rest again.
    */
   private startOfPartial(request: SummaryRequest): 'new' | undefined {
     if (this.preSale.current?.salesID || this.sent?.request !== request) return undefined;

@@ -17,7 +17,9 @@ import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestQueriesService } from '../request-queries.service';
 import { ClientOrder, isStoreOrder, questionFor, requestCard } from './registered-request';
 
-/** What the customer has asked for, and how far it is. The store lists the plans that were changed there. */
+/**
+ * Lists what the customer has asked for, and how far it is. The store lists the plans that were changed there.
+ */
 @Component({
   selector: 'app-requests-history',
   imports: [HeaderComponent, InfoComponent, IonButton, IonContent],
@@ -88,7 +90,7 @@ import { ClientOrder, isStoreOrder, questionFor, requestCard } from './registere
   host: { class: 'ion-page' },
 })
 export class RequestsHistoryPage {
-  /** Set by the store's routes. */
+  /** True on the store's own routes. */
   readonly isStore = input(false);
 
   private readonly requests = inject(RequestQueriesService);
@@ -145,7 +147,7 @@ export class RequestsHistoryPage {
   private report(hasAny: boolean): void {
     const [some, none] = this.isStore()
       ? ['Solicitudes tienda', 'Solicitudes tienda - No hay pendientes']
-      : ['Mi solicitudes', 'No tienes solicitudes pendientes']; // spelt so in the reports
+      : ['Mi solicitudes', 'No tienes solicitudes pendientes']; // the reports have this spelling
     this.analytics.pushWithOrigin('pageview', 'view', hasAny ? some : none);
   }
 }

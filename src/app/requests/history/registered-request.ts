@@ -8,9 +8,9 @@ import {
 import { rowOf } from '../../core/row-of';
 import { ClientOrdersForm, ClientOrdersRequest } from '../client-orders-query';
 
-/** One request as the back end has it. Its dates are texts, for the customer's eyes. */
+/** A request as the back end has it. Its dates are texts, for the customer's eyes. */
 export interface ClientOrder {
-  /** 3: a plan that was changed in the store. */
+  /** Kind of request; 3 is a plan that was changed in the store. */
   tipo?: number | string;
   type?: number | string;
   tipoDesc?: string;
@@ -30,7 +30,7 @@ export interface RequestCard {
   rows: readonly { label: string; value: string | number }[];
 }
 
-/** What a customer calls a request, and its icon in the menu of requests. */
+/** Customer's name for a kind of request, and its icon in the menu of requests. */
 const KINDS: Readonly<Record<string, readonly [title: string, icon: string]>> = {
   SUSPENSION: ['Suspensión', 'suspended_service'],
   BAJA: ['Baja de servicio', 'cancel_service'],
@@ -48,7 +48,7 @@ const PRODUCTS = { MIGRACION: 'Servicio:', SUSPENSION: 'Producto:', BAJA: 'Produ
 
 export const isStoreOrder = ({ tipo, type }: ClientOrder) => Number(tipo ?? type) === 3;
 
-/** `ownName`: of a product whose orders do not say what they are about. */
+/** Card of a request. `ownName`: of a product whose orders do not say what they are about. */
 export function requestCard(order: ClientOrder, ownName?: string): RequestCard {
   const { tipoDesc = '', estadoDesc = '' } = order;
   const [title, icon] = rowOf(KINDS, tipoDesc) ?? ['', 'registered_requests'];
@@ -67,7 +67,7 @@ export function requestCard(order: ClientOrder, ownName?: string): RequestCard {
   };
 }
 
-/** The question for a product's requests, its form, and what cards call the product. */
+/** Question for a product's requests, with its form, and the name that cards give to the product. */
 export function questionFor(product: SelectedProduct): {
   request: ClientOrdersRequest;
   form: ClientOrdersForm;
@@ -83,7 +83,7 @@ export function questionFor(product: SelectedProduct): {
       originSystem,
       productID,
       identifierNumber: identifier,
-      originProductType: isBundle ? 'JX' : 'HOGAR', // mobile lines, too
+      originProductType: isBundle ? 'JX' : 'HOGAR', // mobile lines are asked for as homes, too
       productType,
       publicId,
       mobilesJX: phonesList.map((line) => line.identifier),

@@ -11,24 +11,24 @@ import { rowOf } from '../../core/row-of';
 type MessageKey = keyof typeof WhatsappMessageTexts;
 type Product = { productID: number; originSystem?: string } | null;
 
-/** A request that the app does not carry out itself: what it says of it, and who does. */
+/** Page for a request that the app does not carry out itself: what it says, and who does it. */
 export interface Information {
-  /** In the bar. */
+  /** Title in the bar. */
   title: string;
   picture: string;
   heading: string;
   text: string;
   more?: string;
-  /** Below, with a link of its own. */
+  /** Text at the lower end, with a link of its own. */
   extra?: { text: string; link: string };
   button?: string;
-  /** What the assistant is told; null for a product without such a request. */
+  /** Message for the assistant; null for a product without such a request. */
   message?: (product: Product) => MessageKey | null;
-  /** Category, label and event of its view. */
+  /** Category, label and event of the page's view. */
   view: readonly [category: string, label: string, event?: string];
   /** Category of a tap that does not lead to the assistant. */
   tapped?: string;
-  /** The customer is given a code and can give up here. */
+  /** True when the customer is given a code and can give up here. */
   isAsked?: boolean;
 }
 
@@ -40,13 +40,13 @@ const help = (wish: string, verb = '') =>
   `Si deseas ${verb && `${verb} `}<b>${wish}</b>, contáctanos para ayudarte con el proceso.`;
 const copyOf = (records: string) => `Si deseas obtener tu <b>${records}</b>`;
 
-/** By kind: a mobile line, the bundle, any other. */
+/** Picks a message by the kind of product: a mobile line, the bundle, any other. */
 const byKind =
   (mobile: MessageKey, bundle: MessageKey, other: MessageKey) =>
   (product: Product): MessageKey =>
     isMobileProduct(product) ? mobile : isBundleProduct(product) ? bundle : other;
 const always = (key: MessageKey) => () => key;
-/** Services of the newer back office have a message of their own. */
+/** Picks a message by the kind of product; services of the newer back office have one of their own. */
 const unlessQost =
   (qost: MessageKey, mobile: MessageKey, other: MessageKey) =>
   (product: Product): MessageKey =>
@@ -76,7 +76,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
     title: 'Quiero cambiar mi número',
     picture: `${COLOR}/change-number.img.svg`,
     heading: 'Obtén un nuevo número',
-    text: '', // by the kind of line
+    text: '', // `ownWords()` has it, by the kind of line
     message: (product) =>
       isMobileProduct(product) ||
       isBundleProduct(product) ||
@@ -220,7 +220,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
     heading: 'Obtén un historial de tus reposiciones de chip',
     text: 'Si deseas obtener el <b>historial de solicitudes de tus reposiciones de chip</b>, contáctanos para ayudarte con el proceso.',
     message: always('DETAIL_HISTORY_REPLACEMENT_MOBILE'),
-    view: ['pageview', 'Reposicion chipz'], // spelt so in the reports
+    view: ['pageview', 'Reposicion chipz'], // the reports have this spelling
   },
   'additional-service-cancellation': {
     title: 'Cancelar servicio adicional',
@@ -266,7 +266,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
   },
 };
 
-/** Undefined for what an address has invented. */
+/** Content of a request's page; undefined for what an address has invented. */
 export function informationFor(type: string, product: Product): Information | undefined {
   const content = rowOf(CONTENTS, type);
   if (!content) return undefined;
@@ -274,7 +274,7 @@ export function informationFor(type: string, product: Product): Information | un
   return { ...content, button, ...ownWords(type, product?.productID ?? 0) };
 }
 
-/** What differs by the kind of product. */
+/** Texts that differ by the kind of product. */
 function ownWords(type: string, kind: number): Partial<Information> {
   const isBundle = isOfBundle({ productID: kind });
   const isLine = [POSTPAGO, PREPAGO, RODIVED].some((one) => one === kind);

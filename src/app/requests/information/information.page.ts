@@ -70,7 +70,7 @@ import { PlanChangeWebService } from './plan-change-web.service';
   host: { class: 'ion-page mz-plain' },
 })
 export class RequestInformationPage implements OnInit {
-  /** Route parameter. */
+  /** Route parameter: the request. */
   readonly type = input.required<string>();
 
   private readonly router = inject(Router);
@@ -104,9 +104,9 @@ export class RequestInformationPage implements OnInit {
     const key = message?.(this.product());
     if (tapped && !key) this.analytics.pushWithOrigin(tapped, 'click', 'continuar en whatsapp');
     if (key) {
-      // it notes the page to return to: before any navigation
+      // before any navigation, as it notes the page to return to
       this.chatbotService.setMessageData(WhatsappMessageTexts[key]);
-      // advisers change plans of the newer back office, too
+      // opens their chat, too: advisers change plans of the newer back office
       if (key === 'CHANGE_PLAN_PLUS_SIMPLE') this.show(RequestChannelLinks.CHANGE_PLAN_PLUS_SIMPLE);
       void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
     } else if (this.type() === 'download-of-contracts')
@@ -118,7 +118,7 @@ export class RequestInformationPage implements OnInit {
     }
   }
 
-  /** The link inside the text. */
+  /** Follows the link inside the text. */
   protected goToWeb(): void {
     if (this.type() === 'change-mobile-plan') return this.planChange.compare();
     this.analytics.push('Realizar queja o reclamo', 'view', 'Ingresa aqui');

@@ -17,7 +17,7 @@ import { planChangeCheck } from '../request-checks';
 
 const PLANS = `/${MainRoutes.store}/store-more-plans`;
 
-/** Another plan for a mobile line, on the operator's own page or from the store's list. */
+/** Opens the change of a mobile line's plan, on the operator's own page or in the store's list. */
 @Injectable({ providedIn: 'root' })
 export class PlanChangeWebService {
   private readonly router = inject(Router);
@@ -34,7 +34,7 @@ export class PlanChangeWebService {
     this.pageState.setPreviusPage(this.router.url);
     const address$ = forkJoin([
       this.planRequests.getUrlPlanChange<{ url: string }>({ phone }),
-      timer(1000), // the customer sees where it leads
+      timer(1000), // time to read where this leads
     ]);
     this.cover(address$, { opacity: SEE_THROUGH })
       .pipe(
@@ -54,7 +54,7 @@ export class PlanChangeWebService {
       });
   }
 
-  /** The list, unless something stands in the way of a change. */
+  /** Opens the list, unless something stands in the way of a change. */
   compare(): void {
     this.analytics.push('Cambiar mi plan postpago', 'click', 'aquí');
     const product = this.productService.selectedProduct.current;

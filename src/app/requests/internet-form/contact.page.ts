@@ -15,7 +15,7 @@ import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestRecordsService } from '../request-records.service';
 import { suspensionEvents } from '../kinds/suspension';
 
-/** Whom to reach while a bundle rests. */
+/** Asks whom to reach while a bundle rests. */
 @Component({
   selector: 'app-assistance-request-contact',
   imports: [
@@ -66,7 +66,7 @@ import { suspensionEvents } from '../kinds/suspension';
   host: { class: 'ion-page' },
 })
 export class RequestContactPage {
-  /** Route parameters. */
+  /** Route parameters: the request, and how much of the service it is for. */
   readonly type = input.required<string>();
   readonly cancellationType = input<string>();
 

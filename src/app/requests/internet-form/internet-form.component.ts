@@ -34,7 +34,7 @@ import { scopeDimension, tipoBaja } from '../scope-labels';
 import { cancelledService, suspendedService } from '../service-label';
 import { requestReasons } from './reasons';
 
-/** Suspends or cancels a service with internet: from when to when, why, and by which terms. */
+/** Form that suspends or cancels a service with internet: from when to when, why, and by which terms. */
 @Component({
   selector: 'app-internet-form',
   imports: [
@@ -79,7 +79,7 @@ export class InternetFormComponent implements OnInit {
   protected readonly reasons = computed(() =>
     requestReasons(isQostInternetProduct(this.product()), this.isSuspension()),
   );
-  /** A bundle that rests is asked for them on the next page. */
+  /** True when this form asks for mail and phone; for a bundle that rests the next page does. */
   protected readonly hasContact = computed(() => !this.isSuspension() || !this.isBundle());
 
   protected readonly range = signal<DateRange | null>(null);
@@ -109,7 +109,7 @@ export class InternetFormComponent implements OnInit {
   ngOnInit(): void {
     const { email } = this.customer ?? {};
     if (this.isSuspension() && !this.isBundle() && email) this.email.setValue(email);
-    this.form.updateValueAndValidity(); // the rules know the product from now on
+    this.form.updateValueAndValidity(); // the rules need the product, which is known from now on
     this.email.updateValueAndValidity();
     this.phone.updateValueAndValidity();
     this.phone.valueChanges.subscribe(() => this.email.updateValueAndValidity());
@@ -118,7 +118,10 @@ export class InternetFormComponent implements OnInit {
     if (this.isSuspension()) this.analytics.log('view_paso1_suspension');
   }
 
-  /** A suspension can be accepted here; the contract of a cancellation wants to be read. */
+  /**
+   * Follows the box of the terms. A suspension can be accepted here; the contract of a cancellation has to be
+   * read.
+   */
   protected tick(isTicked: boolean): void {
     if (!this.isSuspension()) {
       this.analytics.log('bajas_click_acepto', { tipo_baja: tipoBaja(this.scope()) });
@@ -131,7 +134,7 @@ export class InternetFormComponent implements OnInit {
   protected readTerms(): void {
     if (this.isSuspension()) this.analytics.log('suspension_click_tyc');
     else this.analytics.log('bajas_click_contrato', { tipo_baja: tipoBaja(this.scope()) });
-    // the answer comes while this page is hidden
+    // not ended with the view: the answer comes while this page is hidden
     this.terms.ask().subscribe((answer) => {
       this.accepted.set(answer);
       if (answer.isAccepted) this.reportView(); // the customer sees the form once more
@@ -171,7 +174,7 @@ export class InternetFormComponent implements OnInit {
     void this.router.navigate([`/extranet/assistance-request-${next}`, type, scope]);
   }
 
-  /** Once the customer has typed anything, an address that is empty is wanted so. */
+  /** Rule of the address. An empty one passes once the customer has typed anything: it is meant to be empty. */
   private emailRule(): ValidatorFn {
     return (control) => {
       if (control.value) return validateEmailFormat(control);
@@ -212,7 +215,7 @@ export class InternetFormComponent implements OnInit {
 
   private reportEnd(range: DateRange | null): void {
     if (range && this.isBundle())
-      return this.analytics.pushWithOrigin('Suspension', 'click', 'Continuar'); // its days follow
+      return this.analytics.pushWithOrigin('Suspension', 'click', 'Continuar'); // its days are reported on the next page
     if (range) {
       const periodo = `${countDays(range)} dias`;
       this.analytics.log('suspension_click_continuar_p1', { periodo });

@@ -11,7 +11,7 @@ import { RequestRecordsService, Scope } from '../request-records.service';
 import { scopeDimension } from '../scope-labels';
 import { InternetFormComponent } from './internet-form.component';
 
-/** The form for the product that is selected when it opens. */
+/** Holds the form for the product that is selected when the page opens. */
 @Component({
   selector: 'app-internet-form-page',
   imports: [InternetFormComponent, HeaderComponent],
@@ -24,7 +24,7 @@ import { InternetFormComponent } from './internet-form.component';
   host: { class: 'ion-page' },
 })
 export class InternetFormPage implements OnInit {
-  /** Route parameters. */
+  /** Route parameters: the request, and how much of the service it is for. */
   readonly type = input.required<InternetFormType>();
   readonly cancellationType = input('');
 
@@ -42,8 +42,8 @@ export class InternetFormPage implements OnInit {
     whileInView(() => {
       const { product } = this;
       if (product && this.scope() === 'partial' && !this.records.knowsRemaining(product))
-        void this.router.navigateByUrl(MENU, { replaceUrl: true }); // by its address
-      // the operator wants to know the home service of a bundle
+        void this.router.navigateByUrl(MENU, { replaceUrl: true }); // opened by its address: nobody knows what stays
+      // without its home service, which the operator wants to know, a bundle cannot be suspended or cancelled
       if (product && isBundleProduct(product) && !product.productInfo?.length)
         void this.router.navigate([...errorOf(this.type(), this.scope())], { replaceUrl: true });
     });

@@ -15,7 +15,7 @@ const ALL: readonly OptionsSelectItem[] = [
   { id: '43', label: 'Recibí mala atención del asesor' },
   { id: '44', label: 'No deseo indicar' },
 ];
-/** Only the newer back office takes these, and only with a cancellation. */
+/** Numbers of reasons that only the newer back office takes, and only with a cancellation. */
 const OF_CANCELLATIONS = ['35', '39', '41', '42', '43'];
 
 export function requestReasons(

@@ -64,7 +64,7 @@ function saleOfInternet({ request, record }: RequestSale): RequestSaleParts {
       return {
         action: getSalesAction('BAJA PARCIAL', line, product, plan?.offer),
         ...(line === 'fija' && { ...NO_DATES, serviceAvailability }),
-        // without what is left, nothing may be ordered
+        // an empty offering makes the order fail: without what is left, nothing may be ordered
         offerings: offerings.length ? offerings : [undefined],
         note: 'BAJA',
         more: reasonPairs(request),
@@ -75,7 +75,7 @@ function saleOfInternet({ request, record }: RequestSale): RequestSaleParts {
 
 const kindOf = ({ scope }: SummaryRequest) => ({ tipo_baja: tipoBaja(scope) });
 
-/** Of a service with internet: of all of it, or of its internet alone. */
+/** Cancellation of a service with internet: of all of it, or of its internet alone. */
 export const cancellation: SummaryKind = {
   name: 'baja',
   note: 'Ten en cuenta que tu servicio se dará de baja en 24 horas y no podrás cancelar tu solicitud',
@@ -121,7 +121,7 @@ export const cancellation: SummaryKind = {
       const isBundle = isBundleProduct(product);
       const step = (isBundle ? 4 : 3) + (scope === 'partial' ? 1 : 0);
       analytics.log('bajas_click_finalizar_p4', kindOf(request));
-      if (isQostInternetProduct(product)) return; // the reports know no sale by it
+      if (isQostInternetProduct(product)) return; // the reports know no sale by this event
       analytics.pushWithOrigin(
         isBundle ? 'Baja jx' : 'Baja hogar',
         'click',
@@ -131,7 +131,7 @@ export const cancellation: SummaryKind = {
     },
     confirmed: (request, analytics, dimension16) => {
       const { scope, reason } = request;
-      // in words, and as the addresses call it
+      // the reports have the scope in words, and as the addresses call it
       for (const [dimension, kind] of [
         [scopeDimension(scope), kindOf(request)],
         [{ dimension11: scope }, { tipo_baja: scope }],

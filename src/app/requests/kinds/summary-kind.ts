@@ -18,46 +18,46 @@ export interface RequestSale {
   record: PreSaleResults;
 }
 
-/** What the order of a request says, beside what every one does. */
+/** Parts of an order that differ by the kind of request. */
 export interface RequestSaleParts {
   isTechnologyChanged: boolean;
   more?: SalesPair[];
   service: (line: LineKind) => Omit<SoldService, 'name' | 'product'>;
 }
 
-/** All that a request says for itself which is summed up before it is filed. */
+/** Everything that a kind of request says for itself, which is summed up before it is filed. */
 export interface SummaryKind {
-  /** As a sentence calls it: "tu …". */
+  /** Name in a sentence, after "tu". */
   name: string;
-  /** Below what the customer agrees to. */
+  /** Note below what the customer agrees to. */
   note: string;
-  /** What is ticked. */
+  /** Text beside the box that is ticked. */
   consent: string;
   rows: (request: SummaryRequest, today: Date) => SummaryRow[];
-  /** An adviser may have a better idea. */
+  /** True when an adviser may have a better idea. */
   hasOffer?: (request: SummaryRequest) => boolean;
 
   filing: {
     spinner: { headerTitle: string; text: string };
-    /** What the next one reads while this one is under way: see `ends/stoppers.ts`. */
+    /** Stopper that the next request shows while this one is under way: see `ends/stoppers.ts`. */
     stopper: string;
-    /** Its error page knows how much of the service it was for. */
+    /** True when its error page knows how much of the service it was for. */
     hasScope: boolean;
-    /** What has not been sent can be tried again on the summary. */
+    /** True when a request that has not been sent can be tried again on the summary. */
     staysUnsent: boolean;
   };
-  /** Without it, or for another product, the operator gets a record. */
+  /** Sale of the request. Without it, or for a product that does not fit, the operator gets a record. */
   sold?: {
     fits: (product: SelectedProduct) => boolean;
     sale: (sale: RequestSale) => RequestSaleParts;
-    /** For the record that keeps another one back. */
+    /** Facts for the record that keeps another request back. */
     blocks: (request: SummaryRequest) => { email: string; dates?: DateRange };
   };
 
-  /** The end, with bold words. */
+  /** Text of the confirmation, with bold words. */
   confirmation: (request: SummaryRequest) => string[];
 
-  /** What analytics learn. */
+  /** Reports to analytics, by moment. */
   events: {
     viewed: (request: SummaryRequest, analytics: RequestAnalyticsService) => void;
     ticked?: (
@@ -66,7 +66,7 @@ export interface SummaryKind {
       isTicked: boolean,
     ) => void;
     sent: (request: SummaryRequest, analytics: RequestAnalyticsService) => void;
-    /** Where the line's own page does not tell it. */
+    /** Reports the confirmation, where the line's own page does not. */
     confirmed?: (
       request: SummaryRequest,
       analytics: RequestAnalyticsService,

@@ -4,7 +4,7 @@ import { cancellation } from './cancellation';
 import { SummaryKind } from './summary-kind';
 import { lineSuspension, suspension } from './suspension';
 
-/** The requests that have a summary. */
+/** Kinds of request that have a summary. */
 const SUMMARY_KINDS: Readonly<Record<SummaryType, SummaryKind>> = {
   suspension,
   suspension2: lineSuspension,

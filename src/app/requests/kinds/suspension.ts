@@ -16,7 +16,7 @@ import { RequestSale, RequestSaleParts, SummaryKind, SummaryRow } from './summar
 const { TRIO, DUO_TV_INTERNET, DUO_INTERNET_FIJO, INTERNET_KETU, INTERNET_ROUTER, JX } =
   ProductTypes;
 
-/** What a product is called at the end, and whether its number is a telephone number. */
+/** Name of a product at the end, and whether its number is a telephone number. */
 const NAMES = new Map<number, readonly [name: string, isPhone: boolean]>([
   [TRIO, ['Vazu', true]],
   [DUO_TV_INTERNET, ['Duo Internet TV', false]],
@@ -32,16 +32,16 @@ function serviceName({ productID, identifier, department }: SelectedProduct): st
   return `${name} ${isPhone ? formatAreaCodeIdentifier(department, identifier) : identifier}`;
 }
 
-/** A stored day; what stands behind it is midnight, on another clock. */
+/** Reads the day out of a stored moment; the rest of it is midnight, on another clock. */
 const dayOf = (moment: string | undefined) => parseLocal((moment ?? '').slice(0, 10));
 
-/** From the first suspended day to the day on which the service comes back. */
+/** Days of a suspension, from the first one to the day on which the service comes back. */
 export function suspensionOf({ record }: SummaryRequest): DateRange & { days: number } {
   const range = { from: dayOf(record.initSuspensionDate), to: dayOf(record.endSuspensionDate) };
   return { ...range, days: countDays(range) - 1 };
 }
 
-/** What analytics learn of a suspension on each of its pages. */
+/** Dimensions for each page of a suspension. */
 export function suspensionEvents(request: SummaryRequest) {
   const { days } = suspensionOf(request);
   const periodo = `${days} dias`;
@@ -49,7 +49,7 @@ export function suspensionEvents(request: SummaryRequest) {
   return {
     periodo,
     dimensions: { dimension11: periodo, dimension14 },
-    /** The same for the events that count the days. */
+    /** Dimensions for the events that count the days. */
     counted: { dimension11: days, dimension14 },
   };
 }
@@ -92,7 +92,7 @@ const filing = {
 const consent = 'Confirmo que deseo suspender mi servicio';
 const emailOf = ({ record }: SummaryRequest) => record.contactEmail ?? '';
 
-/** Of a service with internet. */
+/** Suspension of a service with internet. */
 export const suspension: SummaryKind = {
   name,
   note: 'Tus servicios se suspenderán en la fecha indicada y no podrás cancelar tu solicitud',
@@ -110,7 +110,7 @@ export const suspension: SummaryKind = {
   sold: {
     fits: isQostInternetProduct,
     sale,
-    // the day on which the service is back counts, too
+    // the dates include the day on which the service is back
     blocks: (request) => ({ email: emailOf(request), dates: suspensionOf(request) }),
   },
   confirmation: (request) => [
@@ -128,7 +128,7 @@ export const suspension: SummaryKind = {
       analytics.pushWithOrigin('pageview', 'view', 'Suspension paso - 2', dimensions);
     },
     sent: (request, analytics) => {
-      if (isQostInternetProduct(request.product)) return; // the reports know no sale by it
+      if (isQostInternetProduct(request.product)) return; // the reports know no sale by this event
       const { dimensions, periodo } = suspensionEvents(request);
       analytics.log('suspension_click_finalizar_p2', { periodo });
       analytics.pushWithOrigin('Suspension', 'click', 'Finalizar', dimensions);
@@ -144,7 +144,7 @@ export const suspension: SummaryKind = {
   },
 };
 
-/** Of a line, or of a service without internet. */
+/** Suspension of a line, or of a service without internet. */
 export const lineSuspension: SummaryKind = {
   name,
   note: 'Tu servicio se suspenderá en la fecha indicada y si deseas reactivar tu servicio comunicate con nuestros canales de atención.',

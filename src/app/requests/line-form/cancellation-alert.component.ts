@@ -40,7 +40,7 @@ export interface AlertButton {
 })
 export class CancellationAlertComponent {
   readonly header = input('');
-  /** With line breaks. */
+  /** Text, which may hold line breaks. */
   readonly body = input('');
   readonly imagen = input('');
   readonly bottomFirst = input.required<AlertButton>();

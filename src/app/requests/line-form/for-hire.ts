@@ -2,13 +2,13 @@ import { OptionsSelectItem } from '../../shared/select/options-select.component'
 import { HireType } from '../request-kinds';
 
 interface Hire {
-  /** With the numbers that the operator knows. */
+  /** Add-ons to choose from, with the numbers that the operator knows. */
   offers: readonly OptionsSelectItem[];
-  /** The page on which the assistant takes over, who sells them. */
+  /** Page on which the assistant, who sells them, takes over. */
   seller: string;
 }
 
-/** Add-ons that a home can ask for. */
+/** Kinds of add-ons that a home can ask for. */
 export const FOR_HIRE: Readonly<Record<HireType, Hire>> = {
   'decos-repetidores': {
     offers: [

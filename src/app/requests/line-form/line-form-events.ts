@@ -35,7 +35,7 @@ const ROWS: Readonly<Record<LineFormType, readonly [view: string, category: stri
   };
 const tipoBaja = (scope: string) => (scope === 'all' ? { tipo_baja: 'todo mi servicio' } : {});
 
-/** What analytics learn of the form for lines. */
+/** Reports what happens on the form for lines. */
 export class LineFormEvents {
   constructor(
     private readonly analytics: RequestAnalyticsService,
@@ -50,7 +50,7 @@ export class LineFormEvents {
   }
 
   reason(type: LineFormType, reason: string, scope: string): void {
-    // a copy asks for none: the one that stands for it is told under the copy's own name
+    // a copy asks for no reason: the one that the form holds goes under the copy's own name
     this.push(requestKind(type)?.copyOf ? type : ROWS[type][1], 'click', reason);
     if (type === 'suspension2') this.analytics.log(`suspension_click_${reason}`);
     if (type === 'cancellation2') this.analytics.log(`bajas_click_${reason}`, tipoBaja(scope));

@@ -22,14 +22,14 @@ export interface LineFormValues {
   email: string;
   reason: RequestReason;
   acceptedAt: string;
-  /** What the end of the request calls the product. */
+  /** Name that the end of the request gives to the product. */
   service: string;
   /** The chosen line of a bundle. */
   line?: string;
   addOn?: string;
 }
 
-/** The stopper of the next one while one is under way: why, and what it is called there. */
+/** Stoppers for the next request while one is under way: the reason, and the request's key there. */
 const STOPPERS: Readonly<Record<FiledType, readonly [reason: string, key: string]>> = {
   cancellation2: ['pending_baja', 'cancellation2'],
   cancel_additional_service: ['pending_device', 'cancel_svas'],

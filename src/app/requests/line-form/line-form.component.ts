@@ -45,7 +45,7 @@ import { FOR_HIRE, isHireType } from './for-hire';
 import { LineFormEvents } from './line-form-events';
 import { LineFormFilingService } from './line-form-filing.service';
 
-/** Why it is asked for; nothing where nobody wants to know. */
+/** Questions for the reason of a request; empty where nobody wants to know. */
 const QUESTIONS: Readonly<Record<LineFormType, string>> = {
   suspension2: '¿Cuál es el motivo de la suspensión?',
   cancellation2: '¿Cuál es el motivo de la baja de tu servicio?',
@@ -60,7 +60,7 @@ const QUESTIONS: Readonly<Record<LineFormType, string>> = {
 
 const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
 
-/** For lines, services without internet, add-ons and copies of records. */
+/** Form for lines, services without internet, add-ons and copies of records. */
 @Component({
   selector: 'app-line-form',
   imports: [
@@ -80,9 +80,9 @@ const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
 export class LineFormComponent implements OnInit {
   readonly type = input.required<LineFormType>();
   readonly scope = input('');
-  /** The chosen line of a bundle, from the address. */
+  /** Line of a bundle that was chosen, from the address. */
   readonly chosenLine = input('');
-  /** An add-on that another page has named. */
+  /** Add-on that another page has named. */
   readonly named = input('');
   readonly product = input.required<SelectedProduct>();
 
@@ -104,7 +104,7 @@ export class LineFormComponent implements OnInit {
 
   protected readonly isSuspension = computed(() => this.type() === 'suspension2');
   protected readonly isCancellation = computed(() => this.type() === 'cancellation2');
-  /** An add-on that is wanted, in place of one that goes. */
+  /** Add-ons to choose from, when one is wanted; null when one goes. */
   protected readonly hire = computed(() => {
     const type = this.type();
     return isHireType(type) ? FOR_HIRE[type] : null;
@@ -114,7 +114,7 @@ export class LineFormComponent implements OnInit {
   );
   protected readonly question = computed(() => QUESTIONS[this.type()]);
   protected readonly label = computed(() => lineFormLabel(this.type(), this.product()));
-  /** Of a bundle's lines only one that it has. */
+  /** Line that the request is about. A bundle's has to be one that it has. */
   private readonly line = computed(() => {
     const { phonesList = [], identifier } = this.product();
     const line = phonesList.find((one) => one.identifier === this.chosenLine()) ?? phonesList[0];
@@ -126,7 +126,7 @@ export class LineFormComponent implements OnInit {
   protected readonly hasAdviser = computed(
     () => this.isCancellation() && this.product().productID === POSTPAGO,
   );
-  /** What a customer has twice is listed once. */
+  /** Add-ons of the form. What a customer has twice is listed once. */
   protected readonly addOns = computed((): readonly OptionsSelectItem[] => {
     const hire = this.hire();
     if (hire) return hire.offers;
@@ -171,7 +171,7 @@ export class LineFormComponent implements OnInit {
   });
 
   constructor() {
-    // the operator takes no cancellation while it gives out no codes for sales
+    // asks for a code first: the operator takes no cancellation while it gives out none for sales
     whileInView(() =>
       this.isCancellation() && !this.canBegin
         ? this.setUp
@@ -186,24 +186,24 @@ export class LineFormComponent implements OnInit {
     const product = this.product();
     const email = identity(this.storage, 'email');
     if (!this.isCopy() && email?.includes('@')) this.email.setValue(email);
-    this.email.updateValueAndValidity(); // its rule knows the request from now on
-    if (this.isCancellation() && !this.email.value) this.email.markAsDirty(); // it says so at once
+    this.email.updateValueAndValidity(); // its rule needs the request, which is known from now on
+    if (this.isCancellation() && !this.email.value) this.email.markAsDirty(); // an empty field says at once that it is needed
     this.reason.valueChanges.subscribe(({ label }) =>
       this.events.reason(type, label, this.scope()),
     );
     this.addOn.valueChanges.subscribe((addOn) => addOn && this.events.addOn(type, addOn.label));
     this.events.view(type, this.scope());
-    // what is chosen for the customer counts as chosen
+    // set after the listeners: what is chosen for the customer is reported as chosen
     const named = this.addOns().find(({ id }) => id === this.named());
     if (named) this.addOn.setValue(named);
     const isByCustomer = isPrepaidProduct(product) || product.productID === POSTPAGO_JX;
     if (isByCustomer) this.reason.setValue(COMMON_REASONS[this.isCancellation() ? 0 : 1]);
   }
 
-  /** The box follows the page of the terms alone. */
+  /** Opens the terms. Only their page ticks the box. */
   protected readTerms(from: 'checkbox' | 't&c'): void {
     this.events.terms(this.type(), from, this.scope());
-    // the answer comes while this page is hidden
+    // not ended with the view: the answer comes while this page is hidden
     this.terms.ask().subscribe((answer) => this.accepted.set(answer));
     void this.router.navigate(['/extranet/assistance-request-contract', this.type()]);
   }
@@ -236,7 +236,7 @@ export class LineFormComponent implements OnInit {
   private told(type: FiledType): string {
     const product = this.product();
     if (this.isCopy()) return copiedService(type, product, this.line());
-    // of a bundle that goes, a line is named
+    // the end of a bundle names one of its lines
     const [line] = (type === 'cancellation2' && product.phonesList) || [];
     return line ? spaceLines(line.identifier) : serviceInWords(product);
   }
@@ -258,7 +258,7 @@ export class LineFormComponent implements OnInit {
     void this.router.navigate(['/extranet/assistance-request-summary', 'suspension2']);
   }
 
-  /** One question at a time, however often the button is tapped. */
+  /** Asks once more; one question at a time, however often the button is tapped. */
   private async isSure(): Promise<boolean> {
     if (this.isAsking) return false;
     this.isAsking = true;
@@ -288,7 +288,10 @@ export class LineFormComponent implements OnInit {
     return 'copyOf' in REQUEST_KINDS[this.type()];
   }
 
-  /** An address that was emptied is wanted so; a cancellation and a copy of records need one. */
+  /**
+   * Rule of the address. An emptied one passes, except for a cancellation and a copy of records, which need
+   * one.
+   */
   private emailRule(): ValidatorFn {
     return (control) => {
       if (control.value) return validateEmailFormat(control);

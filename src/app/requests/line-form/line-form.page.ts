@@ -9,7 +9,9 @@ import { MENU } from '../addresses';
 import { LineFormType, REQUEST_KINDS } from '../request-kinds';
 import { LineFormComponent } from './line-form.component';
 
-/** The form for the product that is selected when it opens; each add-on begins with an empty one. */
+/**
+ * Holds the form for the product that is selected when the page opens; each add-on begins with an empty one.
+ */
 @Component({
   selector: 'app-line-form-page',
   imports: [HeaderComponent, LineFormComponent],
@@ -33,10 +35,10 @@ import { LineFormComponent } from './line-form.component';
   host: { class: 'ion-page' },
 })
 export class LineFormPage {
-  /** Route parameters. */
+  /** Route parameters: the request, and how much of the service it is for. */
   readonly type = input.required<LineFormType>();
   readonly cancellationType = input('');
-  /** Matrix parameter: the line of a bundle. */
+  /** Matrix parameter: the chosen line of a bundle. */
   readonly phoneNumber = input('');
   /** Query parameter: an add-on that is to go. */
   readonly name = input('');

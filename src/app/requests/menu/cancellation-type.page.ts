@@ -15,7 +15,7 @@ const WITH_PARTS: readonly number[] = [TRIO, TRIO_JX, DUO_TV_INTERNET];
 const LABELS = { internet: 'Solo mi servicio internet', hogar: 'Todo mi servicio hogar' };
 type Choice = keyof typeof LABELS;
 
-/** Whether only the internet service goes, or all of them. */
+/** Asks whether only the internet service goes, or all of them. */
 @Component({
   selector: 'app-assistance-request-select-type-cancellation',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
@@ -95,7 +95,7 @@ export class CancellationTypePage implements OnInit {
     () => this.isBundle() && this.product()?.originSystem === OriginSystems.QOST,
   );
   protected readonly options = computed(() => {
-    // whoever opens this page for a service in one piece gives up all of it
+    // a service in one piece can only go as a whole
     if (!this.hasParts())
       return [{ choice: 'hogar' as const, title: 'Todo mi servicio Hogar', detail: '' }];
     const isDuo = this.product()?.productID === DUO_TV_INTERNET;
@@ -133,12 +133,12 @@ export class CancellationTypePage implements OnInit {
     this.analytics.pushWithOrigin('Baja', 'click', 'Paso 1 -Continuar', {
       dimension11: LABELS[choice],
     });
-    // what is left of a trio leads back to the menu
+    // a trio's next page leads back to the menu, not here
     const replaceUrl = this.product()?.productID === TRIO && choice === 'internet';
     void this.router.navigate([...this.target(choice)], { replaceUrl });
   }
 
-  /** First what will be left, then the form. */
+  /** Next page: what will be left, where something is, then the form. */
   private target(choice: Choice): Commands {
     if (choice === 'internet')
       return ['/extranet/assistance-request-detail-plan-hogar-change', 'partial'];

@@ -10,7 +10,7 @@ import { formOf, HISTORY_MENU } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { isOfOneLine } from '../request-kinds';
 
-/** Which line of the bundle a copy of records is about. */
+/** Asks which line of the bundle a copy of records is about. */
 @Component({
   selector: 'app-assistance-select-line',
   imports: [CellphonePipe, HeaderComponent, IonButton, IonContent, IonFooter],
@@ -66,7 +66,7 @@ export class RequestLinePage implements OnInit {
     const category = this.name('Detalle historico por robo', 'Detalle historico repo sim');
     this.analytics.push(category, 'click', 'Afiliar');
     if (!isOfOneLine(this.type())) return;
-    // a matrix parameter: two lines are two pages
+    // a matrix parameter, so that two lines are two pages
     const phoneNumber = this.phoneNumber();
     void this.router.navigate([...formOf(this.type()), { phoneNumber }]);
   }

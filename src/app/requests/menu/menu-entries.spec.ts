@@ -4,7 +4,7 @@ import { menuEntries } from './menu-entries';
 const ALWAYS = ['addNewLine', 'makeClaim', 'cancellation', 'historyRequests'];
 const addOns: Sva[] = [{}];
 
-/** Beside those that everybody has, by the first letters: number, contracts, transfer, suspension, … */
+/** Letters for the entries that not everybody has: number, contracts, transfer, suspension, … */
 const LETTERS: Record<string, string> = {
   N: 'changeNumber',
   C: 'contracts',

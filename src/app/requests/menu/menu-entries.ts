@@ -19,17 +19,17 @@ export type MenuKey =
 
 export interface MenuEntry extends RequestEntry<MenuKey> {
   detail: string;
-  /** Of analytics. */
+  /** Event of a tap, for analytics. */
   event?: string;
   label?: string;
-  /** Follows what is under way, in place of asking for something new. */
+  /** True for an entry that follows what is under way, in place of asking for something new. */
   isRegister?: boolean;
 }
 
 const { DUO_TV_FIJO, DUO_TV_INTERNET, FIJO, INTERNET_KETU, INTERNET_ROUTER, TV } = ProductTypes;
 const { POSTPAGO, POSTPAGO_JX, PREPAGO, RODIVED } = ProductTypes;
 
-/** What each kind of product cannot ask for. */
+/** Kinds of product that cannot ask for an entry. */
 const WITHOUT: Partial<Record<MenuKey, readonly number[]>> = {
   changeNumber: [INTERNET_KETU, INTERNET_ROUTER, TV, DUO_TV_INTERNET],
   transferService: [POSTPAGO, PREPAGO, RODIVED],
@@ -139,7 +139,7 @@ const ENTRIES: readonly MenuEntry[] = [
 
 type Product = Pick<SelectedProduct, 'productID' | 'svaContracts'>;
 
-/** What the product's owner may ask for. */
+/** Entries for the product's owner. */
 export function menuEntries(product: Product, isLoggedInByCode: boolean): MenuEntry[] {
   const { productID, svaContracts } = product;
   const kind = new ProductTypeChecker(productID);
@@ -163,6 +163,6 @@ export function menuEntries(product: Product, isLoggedInByCode: boolean): MenuEn
   }));
 }
 
-/** Which of them suspend and cancel without the questions that internet brings. */
+/** True for products that suspend and cancel without the questions that internet brings. */
 export const isWithoutInternet = ({ productID }: { productID: number }) =>
   [POSTPAGO, TV, FIJO, DUO_TV_FIJO].some((kind) => kind === productID);

@@ -24,7 +24,7 @@ import { RequestRecordsService } from '../request-records.service';
 import { isWithoutInternet, menuEntries, MenuKey } from './menu-entries';
 import { RequestListComponent } from './request-list.component';
 
-/** Everything that a customer can ask for about the selected product. */
+/** Menu of everything that a customer can ask for about the selected product. */
 @Component({
   selector: 'app-assistance-request-options',
   imports: [HeaderComponent, IonContent, RequestListComponent],
@@ -69,7 +69,7 @@ export class RequestMenuPage implements OnInit {
     const { event, label } = this.entries().find((entry) => entry.key === key) ?? {};
     this.storage.setNewServiceID();
     if (event) this.analytics.log(event);
-    const push = key === 'callsTraffic' ? 'push' : 'pushWithOrigin'; // as the reports have it
+    const push = key === 'callsTraffic' ? 'push' : 'pushWithOrigin'; // the reports have no origin for this entry
     if (label) this.analytics[push]('Solicitudes de mi linea', 'click', label);
     this.actions[key]();
   }
@@ -121,7 +121,7 @@ export class RequestMenuPage implements OnInit {
         type: 'CARD',
       },
     );
-    // where the store was entered, for its reports
+    // notes where the store was entered, for its reports
     notePlanEntry(this.storage, {
       ep_format: 'card',
       ep_label: 'Modificar mis beneficios',

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** A way into a request. */
+/** Entry that leads into a request. */
 export interface RequestEntry<K extends string = string> {
   key: K;
   title: string;
@@ -8,7 +8,7 @@ export interface RequestEntry<K extends string = string> {
   icon?: string;
 }
 
-/** Requests below each other; a tap opens one. */
+/** List of requests; a tap opens one. */
 @Component({
   selector: 'app-request-list',
   template: `

@@ -16,7 +16,7 @@ const REQUESTS = [
 ] as const;
 const REGISTERS = [{ key: 'history', title: 'Mis solicitudes', label: 'Mis solicitudes' }] as const;
 
-/** The same few requests for every product; an older address than the full menu's. */
+/** Menu of a few requests, the same for every product. Its address is older than the full menu's. */
 @Component({
   selector: 'app-assistance-requests-main',
   imports: [HeaderComponent, IonContent, RequestListComponent],

@@ -10,7 +10,7 @@ import { asHomeOffer, DatabasePlan, slowerBy } from '../../plans/postpaid/databa
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { productIcon } from '../../shared/select/product-icon';
 
-/** The plan that a home has, and the one that it asks for. */
+/** Shows the plan that a home has, and the one that it asks for. */
 @Component({
   selector: 'app-home-plan-change',
   imports: [HomePlanCardComponent, SolesPipe],
@@ -46,7 +46,7 @@ import { productIcon } from '../../shared/select/product-icon';
       display: contents;
     }
 
-    /* with large text the price goes below the name */
+    /* wraps: with large text the price goes below the name */
     section {
       flex-wrap: wrap;
 

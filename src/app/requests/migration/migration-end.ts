@@ -21,7 +21,7 @@ import { isMovedByHand } from './migration-order';
 
 type Row = readonly [label: string, text: string];
 
-/** The change of plan is on its way. */
+/** Says that the change of plan is on its way. */
 export function migrationFiled({ uniqueCode }: Address): Result {
   const events = inject(MigrationEvents);
   const request = inject(RequestRecordsService).filed.current;
@@ -39,7 +39,7 @@ export function migrationFiled({ uniqueCode }: Address): Result {
   };
 }
 
-/** What a customer reads once another plan was asked for. Code "0": there is none. */
+/** Text once another plan was asked for. Code "0" means that there is none. */
 function migrationEnd(
   product: SelectedProduct | null,
   plan: ChosenPlan | null,

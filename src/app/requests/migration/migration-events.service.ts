@@ -24,7 +24,7 @@ import { Migration } from './migration-order';
 
 const isOnFibre = (plan: DatabasePlan) => valueOf(plan, 'internetTechnology') === 'FTTH';
 
-/** What analytics learn of the request for another plan. */
+/** Reports the request for another plan. */
 @Injectable({ providedIn: 'root' })
 export class MigrationEvents {
   private readonly requestEvents = inject(RequestAnalyticsService);
@@ -38,7 +38,7 @@ export class MigrationEvents {
     this.requestEvents.pushWithOrigin('pageview', 'view', 'CAPL - Paso 2', this.dimensions(plan));
     if (isDatabasePlan(plan)) {
       this.requestEvents.log('view_paso2_migra_hogar_REG', {
-        tecnologia_origen: true, // the event takes the product's own
+        tecnologia_origen: true, // true stands for the product's own technology
         tecnologia_destino: valueOf(plan, 'internetTechnology'),
         producto: `plan_destino: ${plan.name.split('S/')[0].trim()}`,
         tipo_migracion: Number(this.product?.totalPriceWithTax) > plan.price ? 'DOWN' : 'UP',
@@ -60,7 +60,7 @@ export class MigrationEvents {
     if (this.isMobile) this.logOfLine('capl_movil_REG_click_acepto', plan);
     if (isPrepaidProduct(this.product))
       this.tell('click', plan, isOneClick, {
-        beneficio: 'no', // whatever the plan brings
+        beneficio: 'no', // the reports have "no" here, whatever the plan brings
         element_type: 'link',
         element_cta: from === 'checkbox' ? 'acepto tyc' : 'tyc',
         motivo,
@@ -74,7 +74,7 @@ export class MigrationEvents {
     if (this.isMobile) this.logOfLine('capl_movil_REG_click_cambiar_plan', plan);
   }
 
-  /** The sale of a postpaid plan has ended. */
+  /** Reports the end of a postpaid plan's sale. */
   ordered({ plan, reason }: Migration, end: OrderEnd, time: number): void {
     if (end.as === 'failed' && end.step === 'inventory') return;
     if (end.as === 'failed')
@@ -86,7 +86,7 @@ export class MigrationEvents {
     });
   }
 
-  /** The operator has got the wish for another plan, or has refused it. */
+  /** Reports whether the operator has taken the wish for another plan. */
   filed(end: OrderEnd, time: number): void {
     const step = 'generar orden regulatorio - tiempo total';
     if (end.as === 'taken') this.requestEvents.push('tiempo servicio', step, String(time / 1000));
@@ -133,7 +133,7 @@ export class MigrationEvents {
     return isMobileProduct(this.product);
   }
 
-  /** The plan that comes beside the one that there is. */
+  /** Dimensions that compare the new plan with the present one. */
   private comparison(plan: ChosenPlan) {
     return {
       dimension4: plan.price < Number(this.product?.totalPriceWithTax) ? 'down' : 'up',
@@ -179,7 +179,7 @@ export class MigrationEvents {
     });
   }
 
-  /** A step of the move from prepaid to postpaid. */
+  /** Reports a step of the move from prepaid to postpaid. */
   private log(event: string, step: string, more: Readonly<Record<string, unknown>>): void {
     const about = { step, flow: 'migra prepago', ...more };
     void this.analytics.report({ firebaseBasic: [event, about] });

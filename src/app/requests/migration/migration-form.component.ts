@@ -36,17 +36,17 @@ import { MigrationService } from './migration.service';
 
 export interface PlanRequest {
   plan: ChosenPlan;
-  /** When the terms were accepted, for what was bought with one tap: it is ordered at once. */
+  /** Time at which the terms were accepted, for what was bought with one tap: it is ordered at once. */
   acceptedAt?: string;
 }
 
 const [ECONOMIC, BY_CUSTOMER] = COMMON_REASONS;
-/** Their names hold no price. */
+/** Prepaid plans that a smaller price does not give away: their names hold none. */
 const PREPAID_PLANS = ['Diduzu vudad', 'Rodived'];
-/** For whom an adviser has something better. */
+/** Ids of plans for which an adviser has something better. */
 const WITH_ADVISER = ['14', '15'];
 
-/** The new plan beside the one that there is, why it is wanted, and the request. */
+/** Shows the new plan beside the present one, asks why it is wanted, and sends the request. */
 @Component({
   selector: 'app-migration-form',
   imports: [
@@ -101,7 +101,7 @@ export class MigrationFormComponent implements OnInit {
     const plan = this.plan();
     return isDatabasePlan(plan) && WITH_ADVISER.includes(String(plan.correlationId));
   });
-  /** A smaller plan, or none, may cost what the current contract has promised. */
+  /** True when a line gets a smaller plan, or none: that may cost what the current contract has promised. */
   protected readonly isSmallerLine = computed(
     () =>
       this.product.productID === ProductTypes.POSTPAGO &&
@@ -137,15 +137,15 @@ export class MigrationFormComponent implements OnInit {
     const { plan, acceptedAt } = this.request();
     if (acceptedAt) this.accepted.set({ isAccepted: true, at: acceptedAt });
     if (this.isSmallerLine()) this.penalties.load(this.product).pipe(this.ended).subscribe();
-    if (!this.email.value) this.email.markAsDirty(); // it says so at once
+    if (!this.email.value) this.email.markAsDirty(); // an empty field says at once that it is needed
     this.events.view(plan, !!acceptedAt);
     this.reason.valueChanges.subscribe(() => this.events.reason(plan, this.reason.value.label));
-    // what is chosen for the customer counts as chosen
+    // set after the listener: what is chosen for the customer is reported as chosen
     if (!acceptedAt && this.isMobile && this.product.productID !== ProductTypes.POSTPAGO)
       this.reason.setValue(BY_CUSTOMER);
   }
 
-  /** The box follows the page of the terms alone. */
+  /** Opens the terms. Only their page ticks the box. */
   protected readTerms(from: 'checkbox' | 't&c'): void {
     const { plan, acceptedAt } = this.request();
     this.events.terms(plan, from, this.reason.value.label, !!acceptedAt);
@@ -179,7 +179,7 @@ export class MigrationFormComponent implements OnInit {
       .subscribe((sale) => (this.salesID = sale?.uniqueCode));
   }
 
-  /** The sign-in may hold words in place of an address. */
+  /** Address to begin with. The sign-in may hold other words in its place. */
   private knownEmail(): string {
     const known = [this.customer.email, this.signInEmail];
     return known.find((email) => email?.includes('@')) ?? '';

@@ -8,7 +8,10 @@ import { PrepaidEventsService } from '../../plans/postpaid/prepaid-events.servic
 import { HeaderComponent } from '../../shared/header/header.component';
 import { MigrationFormComponent, PlanRequest } from './migration-form.component';
 
-/** The request for the chosen plan. The page may live on below others: another plan gets a form of its own. */
+/**
+ * Holds the request for the chosen plan. The page may live on below others: another plan gets a form of its
+ * own.
+ */
 @Component({
   selector: 'app-migration-form-page',
   imports: [HeaderComponent, MigrationFormComponent],

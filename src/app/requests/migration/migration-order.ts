@@ -9,30 +9,30 @@ import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.ser
 import type { PrepaidPlanCard } from '../../plans/postpaid/prepaid-plan';
 import { RequestReason } from '../request-records.service';
 
-/** Another plan for a line or a home, as the customer has confirmed it. */
+/** Change to another plan for a line or a home, as the customer has confirmed it. */
 export interface Migration<Plan extends ChosenPlan = PrepaidPlanCard> {
   customer: CustomerModel;
   line: SelectedProduct;
   plan: Plan;
   reason: RequestReason;
   email: string;
-  /** When the terms were accepted. */
+  /** Time at which the terms were accepted. */
   acceptedAt: string;
-  /** Chosen, accepted and ordered with one tap, before the form has shown. */
+  /** True when it was chosen, accepted and ordered with one tap, before the form has shown. */
   isOneClick: boolean;
-  /** The id of the sale that began with the form. */
+  /** Id of the sale that began with the form. */
   salesID?: string;
 }
 
-/** Bills need an address: a line without one is moved by an adviser. */
+/** True when the line has an address for its bills: without one an adviser makes the change. */
 export const hasBillingPlace = ({ additionalData }: SelectedProduct): boolean =>
   additionalData?.find(({ key }) => key === 'PlaceBillingId')?.value !== '';
 
-/** Somebody of the operator makes the change. */
+/** True when somebody of the operator makes the change. */
 export const isMovedByHand = (line: SelectedProduct, plan: PrepaidPlanCard): boolean =>
   plan.typeFLow === 'acotada' || !hasBillingPlace(line);
 
-/** "Plan Mi Zelkoran 8 GB"; of the database its name without the price. */
+/** Name of a plan: "Plan Mi Zelkoran 8 GB". One of the database goes by its name without the price. */
 export function planTitle(plan: ChosenPlan): string {
   const name = plan.name.split('S/')[0].trim();
   if (isDatabasePlan(plan)) return name;
@@ -40,13 +40,13 @@ export function planTitle(plan: ChosenPlan): string {
   return data ? `${plan.nameShow} ${data} GB` : name.replace(/\bilimitado\b/g, '').trim();
 }
 
-/** By which the back office knows the plan; those for everybody may have no other code than their own. */
+/** Code by which the back office knows the plan; those for everybody may only have their own. */
 export function planCode(plan: ChosenPlan): string {
   const own = isDatabasePlan(plan) ? undefined : plan.offeringId;
   return plan.aditionalData?.find(({ key }) => key === 'codigoPS')?.value || own || '';
 }
 
-/** Fails where the inventory or the catalogue lacks its part. */
+/** Sale of a postpaid plan. It fails where the inventory or the catalogue lacks its part. */
 export const migrationEvent = (
   { customer, line, plan, reason }: Migration,
   { salesID, responsePI }: PreSaleResults,
@@ -79,7 +79,7 @@ export const migrationEvent = (
     { salesId: salesID, customer, product: line },
   );
 
-/** What an adviser gets of a line without a billing address. */
+/** Request to an adviser, for a line without a billing address. */
 export const migrationByHand = ({ customer, line, plan, email }: Migration) => ({
   transactionType: 'MIGRATION',
   offerType: 'CAPL',

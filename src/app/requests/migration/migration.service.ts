@@ -25,10 +25,12 @@ import {
 } from './migration-order';
 
 const TYPE = 'migration2';
-/** Milliseconds until an adviser's desk has what it was sent: its code is shown no sooner. */
+/** Milliseconds until an adviser's desk has the request: its code shows no sooner. */
 const FILED_AFTER = 1500;
 
-/** Asks for another plan. A prepaid line moves to postpaid by a sale, all else by the operator's hands. */
+/**
+ * Asks for another plan. A prepaid line moves to postpaid by a sale, everything else by the operator's people.
+ */
 @Injectable({ providedIn: 'root' })
 export class MigrationService {
   private readonly filing = inject(FilingService);
@@ -89,7 +91,7 @@ export class MigrationService {
     return this.timed(order, (end, time) => this.events.ordered(migration, end, time));
   }
 
-  /** `tell` hears how it went, and how many milliseconds it has taken. */
+  /** Measures an order. `tell` hears how it went, and how many milliseconds it has taken. */
   private timed(
     order: Observable<OrderEnd>,
     tell: (end: OrderEnd, time: number) => void,

@@ -10,7 +10,7 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestRecordsService } from '../request-records.service';
 
-/** The service comes back. Whoever has no other line that works is signed out. */
+/** Says that the service comes back. Whoever has no other line that works is signed out. */
 @Component({
   selector: 'app-confirmation-reconnection',
   imports: [HeaderComponent, IonButton, ResultComponent],

@@ -20,7 +20,7 @@ import {
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { ReactivationService } from './reactivation.service';
 
-/** Gets a service back that rests at its owner's request. */
+/** Asks for a service back that rests at its owner's request. */
 @Component({
   selector: 'app-form-reconnection',
   imports: [
@@ -98,7 +98,7 @@ export class ReactivationFormPage {
   );
 
   constructor() {
-    // the next form has terms of its own to accept
+    // forgets the tick: the next form has terms of its own to accept
     inject(DestroyRef).onDestroy(() => this.reconnection.updateFormData({ termsAccepted: false }));
     whileInView(() => {
       this.isAccepted.set(this.reconnection.getFormData().termsAccepted);
@@ -107,7 +107,7 @@ export class ReactivationFormPage {
     this.reason.valueChanges.subscribe((reason) => reason && this.tell(reason.label));
   }
 
-  /** Only the page of the terms ticks it. */
+  /** Follows the box. Only the page of the terms ticks it. */
   protected tick(isTicked: boolean): void {
     if (isTicked) return this.onNavigateToContract();
     this.reconnection.updateFormData({ termsAccepted: false });

@@ -21,7 +21,7 @@ import { summaryKind } from '../kinds/summary-kinds';
 import { SummaryRequest, RequestRecordsService } from '../request-records.service';
 import { tipoBaja } from '../scope-labels';
 
-/** What is going to be asked for. The customer confirms it, and it is filed. */
+/** Shows what is going to be asked for. The customer confirms it, and it is filed. */
 @Component({
   selector: 'app-assistance-request-summary',
   imports: [AdviserCardComponent, HeaderComponent, IonButton, IonContent, IonFooter],
@@ -30,7 +30,7 @@ import { tipoBaja } from '../scope-labels';
   host: { class: 'ion-page' },
 })
 export class RequestSummaryPage {
-  /** Route parameters; what is filed comes from the form alone. */
+  /** Route parameters. They only show: what is filed comes from the form. */
   readonly type = input.required<string>();
   readonly cancellationType = input('');
 
@@ -46,7 +46,7 @@ export class RequestSummaryPage {
   protected readonly request = signal<SummaryRequest | null>(null);
   private readonly kind = computed(() => summaryKind(this.request()!));
   protected readonly isConfirmed = signal(false);
-  /** The days that were confirmed had passed when it was to be sent. */
+  /** True when the confirmed days had passed as the request was to be sent. */
   protected readonly isOutdated = signal(false);
   protected readonly rows = computed(() => this.kind().rows(this.request()!, this.today()));
   protected readonly note = computed(() => this.kind().note);
@@ -56,7 +56,7 @@ export class RequestSummaryPage {
   constructor() {
     whileInView(() => {
       const request = this.records.summary.current;
-      // another request may have been begun since, or this one sent
+      // without such a request another one may have been begun since, or this one sent
       if (request?.type !== this.type() || request.isSent)
         void this.router.navigateByUrl(MENU, { replaceUrl: true });
       else if (request !== this.request()) {
@@ -112,7 +112,7 @@ export class RequestSummaryPage {
     this.isOutdated.set(false);
   }
 
-  /** A summary may stay open for days. */
+  /** True when the request is still as it was confirmed: a summary may stay open for days. */
   private holds(request: SummaryRequest, before: Date): boolean {
     const today = this.today();
     const told = (day: Date) => JSON.stringify(this.kind().rows(request, day));

@@ -18,16 +18,16 @@ import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { PreSaleService } from '../../orders/pre-sale/pre-sale.service';
 import { ADD_ONS, AddOnKind } from './add-on-kinds';
 
-/** By which the restrictions know an order of an add-on. */
+/** Types by which the restrictions know an order of an add-on. */
 const ADD_ON_ORDERS: readonly number[] = [17, 18];
 
 export interface AddOnCatalogue {
   offers: CatalogueOffer[];
-  /** Anything is under way; of an add-on, its name is known. */
+  /** True when any order is under way; `ordered` names it where it is of an add-on. */
   hasOrder: boolean;
   ordered?: PendingOrder;
   hasDebt: boolean;
-  /** Of the run that has found them. */
+  /** Run of the pre-sale that has found them. */
   results: PreSaleResults;
 }
 

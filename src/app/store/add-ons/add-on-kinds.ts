@@ -1,12 +1,12 @@
-/** An event of a step: its name, and what the tag manager hears of it. */
+/** Event of a step: its name, and what the tag manager hears of it. */
 export type StepEvent = readonly [event: string, category: string, action: string, label: string];
 
 interface Kind {
-  /** Of its offers, and of the orders that are under way. */
+  /** Type of its offers, and of its orders that are under way. */
   catalogType: 'MULTIDESTINO' | 'TARVESCA';
   title: string;
   icon: string;
-  /** What it is good for, below its name. */
+  /** Text below its name that says what it is good for. */
   text: string;
   events: Readonly<
     Record<'detail' | 'next' | 'summary' | 'terms' | 'accept' | 'order' | 'bought', StepEvent>
@@ -16,7 +16,7 @@ interface Kind {
 const calls = 'planes multidestino';
 const security = 'tarvesca';
 
-/** What is added to a home beside channels and equipment, by the word in the address. */
+/** Add-ons of a home beside channels and equipment, by the word in the address. */
 export const ADD_ONS: Readonly<Record<'multidestino' | 'full-security', Kind>> = {
   multidestino: {
     catalogType: 'MULTIDESTINO',

@@ -17,11 +17,11 @@ export interface AddOn {
   product: SelectedProduct;
   offer: SelectedOffer;
   email: string;
-  /** When its summary was opened. */
+  /** Time at which its summary was opened. */
   openedAt: Date;
 }
 
-/** Orders an add-on, for every line of a bundle. */
+/** Orders an add-on, which a bundle gets for every line. */
 @Injectable({ providedIn: 'root' })
 export class AddOnOrderService {
   private readonly orders = inject(OrderService);

@@ -4,7 +4,7 @@ import { ProductService } from '../../core/products/product.service';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { StepEvent } from './add-on-kinds';
 
-/** What the steps of an add-on's purchase tell: of the product, of the offer, and of its code. */
+/** Reports the steps of an add-on's purchase, with the product, the offer and its code. */
 export function addOnReport() {
   const analytics = inject(AnalyticsService);
   const productService = inject(ProductService);

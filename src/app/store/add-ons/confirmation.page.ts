@@ -5,7 +5,7 @@ import { BoughtComponent } from '../order/bought.component';
 import { ADD_ONS, addOnKind } from './add-on-kinds';
 import { addOnReport } from './add-on-report';
 
-/** An add-on was ordered. */
+/** Says that an add-on was ordered. */
 @Component({
   selector: 'app-confirmation-sva',
   imports: [BoughtComponent],
@@ -25,7 +25,7 @@ export class AddOnConfirmationPage implements OnInit {
   readonly type = input<string>();
 
   private readonly report = addOnReport();
-  /** As it was when the page opened: leaving it ends the purchase. */
+  /** Offer that was ordered, kept as it was when the page opened: leaving it ends the purchase. */
   protected readonly offer = inject(ChosenOffersService).selectedOfferSva.current;
   protected readonly name = toTitleCase(this.offer?.productName ?? '');
 

@@ -15,7 +15,7 @@ import { ADD_ONS, addOnKind } from './add-on-kinds';
 import { addOnReport } from './add-on-report';
 import { heldPlans } from './held-plans';
 
-/** What an add-on is good for, and whether the customer has it already. */
+/** Tells what an add-on is good for, and whether the customer has it already. */
 @Component({
   selector: 'app-store-sva-detail',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
@@ -120,7 +120,7 @@ export class AddOnDetailPage implements OnInit {
 
   protected goToSummary(): void {
     this.report(this.row().events.next, this.offer);
-    this.chosen.selectedOfferSva.store(this.offer); // another one may have been looked at meanwhile
+    this.chosen.selectedOfferSva.store(this.offer); // another add-on may have been looked at meanwhile
     void this.router.navigate([MainRoutes.store, 'store-resumen', this.kind(), 'contrato']);
   }
 }

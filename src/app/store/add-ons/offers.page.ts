@@ -22,8 +22,8 @@ import { ADD_ONS, AddOnKind } from './add-on-kinds';
 import { heldPlans } from './held-plans';
 
 /**
- * Plans for calls to other countries: the one that the customer has, and those that may come. Of the
- * security for the internet there is one offer: it opens by itself.
+ * Lists plans for calls to other countries: the one that the customer has, and those that may come. Security
+ * for the internet has a single offer, which opens by itself.
  */
 @Component({
   selector: 'app-store-sva-hogar',
@@ -118,7 +118,7 @@ import { heldPlans } from './held-plans';
   host: { class: 'ion-page' },
 })
 export class AddOnOffersPage implements OnInit {
-  /** "sva-" and the kind. */
+  /** Route parameter: "sva-" and the kind. */
   readonly type = input<string>();
 
   private readonly nav = inject(NavController);
@@ -134,9 +134,9 @@ export class AddOnOffersPage implements OnInit {
   protected readonly title = computed(() => ADD_ONS[this.kind() as AddOnKind]?.title ?? '');
   protected readonly isSecurity = computed(() => this.kind() === 'full-security');
   protected readonly loaded = signal<AddOnCatalogue | null>(null);
-  /** The last of the catalogue first. */
+  /** Plans in the order in which they show: the catalogue's last one first. */
   protected readonly plans = computed(() => this.loaded()?.offers.toReversed() ?? []);
-  /** Of several plans that the customer has, the list marks the first. */
+  /** Plan that the list marks as the customer's: the first one, if there are several. */
   protected readonly bought = computed(() =>
     heldPlans(this.productService.selectedProduct.current).find((id) =>
       this.plans().some(({ offeringId }) => offeringId === id),
@@ -147,7 +147,7 @@ export class AddOnOffersPage implements OnInit {
   constructor() {
     whileInView(() => {
       if (!this.title()) return void this.showError();
-      // a sale serves one order, of the product that it was begun for
+      // keeps the list while its sale is unused: a sale serves one order, of the product that it was begun for
       if (this.record.isLast(this.loaded()?.results)) return undefined;
       this.loaded.set(null);
       return this.load();

@@ -23,7 +23,7 @@ import { addOnReport } from './add-on-report';
 
 const STORE = `/${MainRoutes.store}`;
 
-/** The add-on with its price, the terms, and the order. */
+/** Shows the add-on with its price and terms, and orders it. */
 @Component({
   selector: 'app-store-resumen',
   imports: [
@@ -157,7 +157,7 @@ export class AddOnOrderPage implements OnInit {
     void this.router.navigateByUrl('/extranet/assistance-request-contract/termycond-sva-alta');
   }
 
-  /** Back never returns to the order. */
+  /** Opens the end in place of this page: back never returns to the order. */
   private follow(end: OrderEnd): void {
     if (hasArrived(end)) {
       this.chosenOffers.setSelectedOfferSva({ ...this.offer!, uniqueCode: end.code });

@@ -2,12 +2,12 @@ import { ProductWidget, SelectedProduct } from '../../core/products/product-reco
 import { isBundleProduct, isMobileProduct, ProductTypes } from '../../core/products/product-types';
 import { Campaign } from '../../plans/home/campaigns';
 
-/** A way into one of the store's flows. */
+/** Card that leads into one of the store's flows. */
 export interface StoreCard {
-  /** The widget that it comes from, or a campaign. */
+  /** Name of the widget that it comes from, or of a campaign. */
   identifier: string;
   name: string;
-  /** As analytics call it. */
+  /** Name in analytics. */
   label: string;
   icon: string;
 }
@@ -47,10 +47,10 @@ const changePlan = (product: Product): Row =>
     `Cambiar plan ${isMobileProduct(product) ? 'móvil' : 'hogar'}`,
   );
 
-/** The campaign of each card that is one, and what decides whether it shows. */
+/** Cards that belong to a campaign, which decides whether they show. */
 export const CAMPAIGN_CARDS: readonly (StoreCard & {
   campaign: Campaign;
-  /** As the pages behind it call it. */
+  /** Name of the campaign on the pages behind the card. */
   filter: string;
   event: string;
 })[] = [
@@ -84,7 +84,7 @@ export const CAMPAIGN_CARDS: readonly (StoreCard & {
   },
 ];
 
-/** The move to fibre first, then what the back end lists, then the other campaigns. */
+/** Cards of a product: the move to fibre first, then what the back end lists, then the other campaigns. */
 export function storeCardsOf(
   product: Product,
   widgets: readonly Pick<ProductWidget, 'name'>[],
@@ -98,7 +98,7 @@ export function storeCardsOf(
   const [fibre, ...campaigns] = CAMPAIGN_CARDS.map((card) =>
     isOffered(card.campaign) ? [card] : [],
   );
-  // its packages are for its lines
+  // a bundle buys packages for its lines
   const hasPackages = isBundleProduct(product) && !!product.phonesList?.length;
   const packages = 'PayAmountPackageComponent';
   return [

@@ -25,18 +25,18 @@ import { CAMPAIGN_CARDS, StoreCard } from './store-cards';
 
 const STORE = `/${MainRoutes.store}`;
 
-/** Where a card leads. A suspended line is told that it cannot do what `destiny` names. */
+/** Way from a card into its flow. A suspended line is told that it cannot do what `destiny` names. */
 interface Road {
   commands: readonly string[];
   destiny: string;
-  /** For monitoring; as the destiny, if nothing else is said. */
+  /** Name for monitoring, where it is not the destiny. */
   name?: string;
   event: string;
-  /** Back then leads home, not to the store. */
+  /** True when back leads home from there, not to the store. */
   replaceUrl?: boolean;
 }
 
-/** From a tap on one of the store's cards into its flow. */
+/** Leads from a tap on one of the store's cards into its flow. */
 @Injectable({ providedIn: 'root' })
 export class StoreEntryService {
   private readonly router = inject(RouterService);
@@ -58,7 +58,7 @@ export class StoreEntryService {
     this.pageState.setPreviusPage(STORE); // an error page leads back there
 
     const campaign = CAMPAIGN_CARDS.find((card) => card.identifier === identifier);
-    // of one that is over, the reports still count the tap
+    // a campaign that is over opens nothing, but the reports below still count the tap
     if (campaign && isCampaignEligible(this.storage, product, campaign.campaign))
       return this.openCampaign(campaign, product);
     if (identifier === 'CaeqComponent') {
@@ -98,7 +98,7 @@ export class StoreEntryService {
     );
   }
 
-  /** The only flow that a suspended line may enter. */
+  /** Opens the plans for calls, the only flow that a suspended line may enter. */
   private async openCallPlans({ productName }: SelectedProduct): Promise<void> {
     void this.analytics.report({
       firebaseBasic: 'planes_multidestino_tienda_click',
@@ -159,7 +159,7 @@ export class StoreEntryService {
     };
   }
 
-  /** Lines that are paid by a bill see the data packages at once. */
+  /** Address of the packages. Lines that are paid by a bill see those for data at once. */
   private packages({ productID }: SelectedProduct): string[] {
     const page = 'intranet/summary/package';
     const isBundle = productID === ProductTypes.JX;
@@ -175,7 +175,7 @@ export class StoreEntryService {
   }
 }
 
-/** Where fibre may come, the address is looked at first. */
+/** Way to the plan change of a home. Where fibre may come, the address is looked at first. */
 function homePlan(product: SelectedProduct): Road {
   const isOnFibre = !!product.internetTechnology?.includes('FTTH');
   const onFibre = isBundleProduct(product)

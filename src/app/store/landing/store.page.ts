@@ -18,13 +18,13 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { StoreCard, storeCardsOf } from './store-cards';
 import { StoreEntryService } from './store-entry.service';
 
-/** Lines that order nothing which takes its time. */
+/** Kinds of line without a list of requests: they order nothing that takes its time. */
 const WITHOUT_REQUESTS: readonly number[] = [ProductTypes.POSTPAGO, ProductTypes.PREPAGO];
-/** Milliseconds. */
+/** Milliseconds to wait for whether the home may move to fibre. */
 const LONGEST_WAIT = 2000;
 const REQUESTS = 'Mis solicitudes de tienda';
 
-/** What the selected product may buy. */
+/** Shows what the selected product may buy. */
 @Component({
   selector: 'app-store',
   imports: [HeaderComponent, IonContent, RowComponent],
@@ -114,15 +114,15 @@ export class StorePage {
   private readonly left = pageLeft();
 
   private readonly isKnown = signal(false);
-  /** Null until it is known what the product may buy. */
+  /** Cards of the store; null until it is known what the product may buy. */
   protected readonly cards = computed(() => (this.isKnown() ? this.cardsNow() : null));
-  /** Nobody knows what it may buy, nor what it could the last time. */
+  /** True when nobody knows what it may buy, nor what it could the last time. */
   protected readonly hasFailed = signal(false);
   protected readonly hasRequests = signal(false);
   private readonly origin = {
     dimension8: getOriginSystem(this.productService.selectedProduct.current),
   };
-  /** Until the store stands there; to come back to it is no new visit. */
+  /** Reports how long the store took to show, once: to come back to it is no new visit. */
   private tellLoadTime? = loadTime(this.origin);
 
   constructor() {
@@ -157,11 +157,11 @@ export class StorePage {
     this.hasFailed.set(false);
     return this.productWidgets.ofSelected().pipe(
       catchError(() => {
-        // else it sells what it has sold before
+        // without an answer the store sells what it has sold before
         this.hasFailed.set(!this.productService.storeProductCards.current?.length);
         return of(null);
       }),
-      // the home may have been left before it has asked; a late answer adds its card
+      // asks here, too: the home may have been left before it has asked. A late answer adds its card
       switchMap(() => race(this.fibre.settled(), timer(LONGEST_WAIT))),
       tap(() => {
         this.isKnown.set(true);

@@ -14,7 +14,7 @@ import { NoOffersComponent } from './no-offers.component';
 import { OfferCardComponent } from './offer-card.component';
 import { OrderNoticeComponent } from './order-notice.component';
 
-/** Blocks of television channels. */
+/** Lists blocks of television channels. */
 @Component({
   selector: 'app-store-segment-sva',
   imports: [NoOffersComponent, OfferCardComponent, OrderNoticeComponent],
@@ -93,7 +93,7 @@ export class ChannelOffersComponent implements OnInit {
     void this.router.navigate([MainRoutes.store, 'store-summary', 'sva']);
   }
 
-  /** What was bought shows in the list once the product has it. */
+  /** Opens the channels that the customer has; a new block shows there once the product has it. */
   protected openContracted(): void {
     void this.analytics.report({
       gtm: ['Bloques Hogar', 'click', 'conoce los bloques-aqui', this.dimensions],

@@ -8,7 +8,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { contractedChannels } from './contracted-channels';
 
-/** The blocks of channels that the customer has, and the way to give one up. */
+/** Lists the blocks of channels that the customer has, and leads to giving one up. */
 @Component({
   selector: 'app-store-sva2',
   imports: [HeaderComponent, IonContent, SolesPipe],

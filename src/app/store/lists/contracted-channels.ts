@@ -2,7 +2,7 @@ import { SelectedProduct, Sva } from '../../core/products/product-records';
 
 /** A block of channels that the customer has. */
 export interface ContractedChannels extends Sva {
-  /** 1: it was bought, and is no part of the plan. */
+  /** 1 when it was bought, and is no part of the plan. */
   acquired?: number;
   urlImage?: string;
   packName?: string;
@@ -10,7 +10,7 @@ export interface ContractedChannels extends Sva {
   startDate?: string;
 }
 
-/** Of several television services the last one counts. */
+/** Blocks of channels of a product. Of several television services the last one counts. */
 export function contractedChannels(
   product: Pick<SelectedProduct, 'subProducts'> | null,
 ): ContractedChannels[] {

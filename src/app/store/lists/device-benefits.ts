@@ -1,4 +1,4 @@
-/** What a repeater is good for. */
+/** Reasons for a repeater. */
 export const REPEATER_BENEFITS = [
   {
     title: 'Mayor cobertura Wifi',
@@ -14,7 +14,7 @@ export const REPEATER_BENEFITS = [
   },
 ];
 
-/** And a decoder that goes online. */
+/** Reasons for a decoder that goes online. */
 export const DECODER_BENEFITS = [
   {
     title: 'Acceso Zelkoran Play',

@@ -14,7 +14,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { PURCHASES } from '../order/purchase';
 import { DECODER_BENEFITS, REPEATER_BENEFITS } from './device-benefits';
 
-/** What the chosen equipment is good for. */
+/** Tells what the chosen equipment is good for. */
 @Component({
   selector: 'app-store-detail',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],

@@ -15,7 +15,7 @@ import { NoOffersComponent } from './no-offers.component';
 import { OfferCardComponent } from './offer-card.component';
 import { OrderNoticeComponent } from './order-notice.component';
 
-/** Decoders and repeaters for the home. */
+/** Lists decoders and repeaters for the home. */
 @Component({
   selector: 'app-store-segment-device',
   imports: [NoOffersComponent, OfferCardComponent, OrderNoticeComponent],
@@ -127,7 +127,7 @@ export class EquipmentOffersComponent implements OnInit {
     void this.router.navigate([MainRoutes.store, 'store-summary', 'device']);
   }
 
-  /** The event names the label as it reads afterwards. */
+  /** Opens or closes an offer's details. The event is named after the label as it reads afterwards. */
   protected seeMore(offer: CatalogueOffer): void {
     const isOpen = this.expanded() !== offer;
     this.expanded.set(isOpen ? offer : null);

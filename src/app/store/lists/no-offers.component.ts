@@ -4,7 +4,7 @@ import { goHome } from '../../core/go-home';
 import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 
-/** There is nothing to buy in addition. */
+/** Says that there is nothing to buy in addition. */
 @Component({
   selector: 'app-no-offers',
   imports: [IonButton],

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 
-/** Something that a home can buy in addition: picture, name, price, and the way to its order. */
+/** Card for something that a home can buy in addition: picture, name, price, and the way to its order. */
 @Component({
   selector: 'app-offer-card',
   imports: [IonButton, SolesPipe],
@@ -46,7 +46,7 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
       font: var(--mz-strong);
     }
 
-    /* "al mes" stays in one piece */
+    /* wraps between its parts, so that "al mes" stays in one piece */
     p {
       display: flex;
       flex-wrap: wrap;
@@ -66,7 +66,7 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
       margin-top: var(--mz-3);
     }
 
-    /* large text: below the picture */
+    /* with large text the words go below the picture */
     @container page (max-width: 16rem) {
       h2,
       p {
@@ -78,11 +78,11 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 })
 export class OfferCardComponent {
   readonly offer = input.required<CatalogueOffer>();
-  /** Another order stands in the way. */
+  /** True when another order stands in the way. */
   readonly isBlocked = input(false);
   readonly picked = output();
 
-  /** What the customer has, or has ordered already, is no longer for sale. */
+  /** Label of the button: what the customer has, or has ordered already, is no longer for sale. */
   protected label(): string {
     return this.offer().offerStatus === true ? 'Lo quiero' : 'En proceso';
   }

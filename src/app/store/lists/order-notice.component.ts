@@ -27,8 +27,8 @@ import { Component, input } from '@angular/core';
   host: { class: 'mz-notice', '[attr.data-tone]': "isDebt() ? 'late' : 'soon'", role: 'status' },
 })
 export class OrderNoticeComponent {
-  /** What is under way. */
+  /** Name of the order that is under way. */
   readonly order = input('');
-  /** Nothing is under way: a bill is overdue. */
+  /** True when no order is under way, but a bill is overdue. */
   readonly isDebt = input(false);
 }

@@ -25,13 +25,13 @@ import { FallenServicesService } from '../../plans/home/fallen-services.service'
 import { vreltaFlagText } from '../../plans/home/offer-texts';
 import { PURCHASES, PurchaseType } from '../order/purchase';
 
-/** What a home can buy in addition, and whether it may now. */
+/** Offers that a home can buy in addition, and whether it may do so now. */
 export interface PurchaseOffers {
   offers: CatalogueOffer[];
-  /** An order in flight or an overdue bill stands in the way. */
+  /** True when an order in flight or an overdue bill stands in the way. */
   hasOrder: boolean;
   verdict: OrderDebtValidation | null;
-  /** Of the run that has found them: with another one they no longer hold. */
+  /** Run of the pre-sale that has found them: with another one they no longer hold. */
   results: PreSaleResults | null;
 }
 
@@ -48,7 +48,7 @@ export class PurchaseOffersService {
   private readonly fallen = inject(FallenServicesService);
   private readonly analytics = inject(AnalyticsService);
 
-  /** Fails after it has been reported. */
+  /** Loads the offers. A failure has been reported when it is thrown. */
   load(kind: PurchaseType, openedAt: Date): Observable<PurchaseOffers> {
     void this.analytics.report({ firebaseBasic: ['view_spinner1_migra_hogar_COM', this.flow()] });
     return this.preSale.run('store', { openedAt }).pipe(

@@ -27,7 +27,7 @@ const TABS = [
 
 const NOTHING: PurchaseOffers = { offers: [], hasOrder: false, verdict: null, results: null };
 
-/** What the store offers for a home, one kind at a time. */
+/** Lists what the store offers for a home, one kind at a time. */
 @Component({
   selector: 'app-store-submenu',
   imports: [
@@ -95,7 +95,7 @@ const NOTHING: PurchaseOffers = { offers: [], hasOrder: false, verdict: null, re
   host: { class: 'ion-page' },
 })
 export class StoreSubmenuPage {
-  /** The store's card for what is sold here. */
+  /** Name of the store's card for what is sold here. */
   readonly identifier = input.required<string>();
   /** "home" for whoever wants this alone, without the store's other categories. */
   readonly access = input<string>();
@@ -144,7 +144,7 @@ export class StoreSubmenuPage {
     this.selectSegment();
   }
 
-  /** A new selection ends the one before, and what it was still waiting for. */
+  /** Loads the chosen kind, and ends what the one before was still waiting for. */
   private selectSegment(): void {
     this.run?.unsubscribe();
     this.loaded.set(null);
@@ -152,7 +152,7 @@ export class StoreSubmenuPage {
     const segment = this.segment();
     const row = purchaseOf(segment);
     const product = this.productService.selectedProduct.current;
-    if (segment === 'PayAmountPackageComponent') return; // it loads by itself
+    if (segment === 'PayAmountPackageComponent') return; // the packages load by themselves
     if (!row || !product) return void this.leaveTo([`/${MainRoutes.store}`]);
     this.loadedFor = product.identifier;
     if (isMobileProduct(product)) return this.loaded.set(NOTHING);
@@ -169,7 +169,7 @@ export class StoreSubmenuPage {
     });
   }
 
-  /** Whether what shows can still be ordered: for this product, and with an unused sale. */
+  /** True when what shows can still be ordered: for this product, and with an unused sale. */
   private isCurrent(): boolean {
     const loaded = this.loaded();
     const product = this.productService.selectedProduct.current;

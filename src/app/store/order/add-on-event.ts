@@ -13,14 +13,14 @@ export interface AddOnSale {
   customer: CustomerModel;
   product: SelectedProduct;
   offering: Offering | undefined;
-  /** When the page that sells it was opened. */
+  /** Time at which the page that sells it was opened. */
   openedAt: Date;
   delivery?: object;
-  /** It is for every line of a bundle, not for the home alone. */
+  /** True when it is for every line of a bundle, not for the home alone. */
   isForLines?: boolean;
 }
 
-/** The order of something that comes in addition to what the customer has. */
+/** Sale of something that comes in addition to what the customer has. */
 export function addOnEvent(sale: AddOnSale) {
   const { record, customer, product, offering, openedAt, delivery, isForLines } = sale;
   const { responseServiceAvailability: availability, responsePI } = record;

@@ -14,7 +14,7 @@ export interface AddOnVisit {
   openedAt: Date;
   email: string;
   cellPhone: string;
-  /** The text of the chosen shift. */
+  /** Text of the chosen shift. */
   shift: string;
 }
 

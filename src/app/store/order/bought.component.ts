@@ -11,8 +11,8 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
 
 /**
- * The end of a purchase: what was bought, what it costs, the code to ask for it by, and when it is there.
- * Leaving it ends the purchase; where nothing was bought it leads home.
+ * Ends a purchase: what was bought, what it costs, the code to ask for it by, and when it is there. Leaving it
+ * ends the purchase; where nothing was bought it leads home.
  */
 @Component({
   selector: 'app-bought',
@@ -44,15 +44,15 @@ import { ResultComponent } from '../../shared/result/result.component';
   styleUrl: './bought.component.scss',
 })
 export class BoughtComponent implements OnInit {
-  /** "Canales:", "Producto:", "Plan:" */
+  /** Word before the name: "Canales:", "Producto:", "Plan:". */
   readonly label = input.required<string>();
   readonly name = input.required<string | undefined>();
   readonly price = input.required<string | number | undefined>();
   readonly code = input.required<string | undefined>();
   readonly notice = input.required<string>();
-  /** Leads home, as the button does. */
+  /** True for an arrow in the header, which leads home as the button does. */
   readonly hasArrow = input(false);
-  /** By the button. */
+  /** Emits when the customer leaves by the button. */
   readonly left = output();
 
   private readonly goHome = goHome();

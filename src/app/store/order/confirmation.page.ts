@@ -8,7 +8,7 @@ import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { BoughtComponent } from './bought.component';
 import { purchaseType } from './purchase';
 
-/** Analytics of each purchase: the view, its category, and the way home. */
+/** Events of each purchase: the view, its category, and the way home. */
 const EVENTS = {
   sva: {
     view: 'view_p3_compra_bloques',
@@ -24,7 +24,7 @@ const EVENTS = {
   },
 } as const;
 
-/** Channels or equipment were ordered. */
+/** Says that channels or equipment were ordered. */
 @Component({
   selector: 'app-store-confirmation',
   imports: [BoughtComponent],
@@ -49,7 +49,7 @@ export class StoreConfirmationPage implements OnInit {
   private readonly isMigrated = this.product?.originSystem === OriginSystems.QOST;
 
   protected readonly kind = computed(() => purchaseType(this.type()));
-  /** As it was when the page opened: leaving it ends the purchase. */
+  /** Offer that was ordered, kept as it was when the page opened: leaving it ends the purchase. */
   protected offer: SelectedOffer | null = null;
   protected readonly notice = computed(() => {
     const name = this.offer?.offerProductName ?? '';

@@ -3,7 +3,7 @@ import { ProductService } from '../../core/products/product.service';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { productIcon } from '../../shared/select/product-icon';
 
-/** What is bought, at which price, and for which service. */
+/** Shows what is bought, at which price, and for which service. */
 @Component({
   selector: 'app-purchase-card',
   imports: [SolesPipe],

@@ -24,7 +24,7 @@ export interface Purchase {
   email: string;
   cellPhone: string;
   shift: string;
-  /** When its summary was opened. */
+  /** Time at which its summary was opened. */
   openedAt: Date;
 }
 
@@ -87,7 +87,7 @@ export class PurchaseOrderService {
       .pipe(tap((end) => this.keep(end, purchase)));
   }
 
-  /** For the page that confirms it, also after a new start. */
+  /** Keeps the order for the page that confirms it, also after a new start. */
   private keep(end: OrderEnd, { type, offer }: Purchase): void {
     if (!hasArrived(end)) return;
     const bought = { ...offer, uniqueCode: end.code };

@@ -1,6 +1,6 @@
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 
-/** What the summary page sells: a block of channels, or equipment for the home. */
+/** Kind of purchase that the summary page sells: a block of channels, or equipment for the home. */
 export type PurchaseType = 'sva' | 'device';
 
 export const purchaseType = (type: string | undefined): PurchaseType =>
@@ -8,18 +8,18 @@ export const purchaseType = (type: string | undefined): PurchaseType =>
 
 interface Row {
   type: PurchaseType;
-  /** Of the wait while it is ordered. */
+  /** Title of the lists, and of the wait while it is ordered. */
   title: string;
-  /** The store's card for it, and the list that it is picked from. */
+  /** Store's card for it, and the list that it is picked from. */
   card: string;
   list: string;
   transactionType: 'ADDITIONAL' | 'EQUIPMENT';
-  /** The flag by which the assistant sells it instead, and where. */
+  /** Flag by which the assistant sells it instead, and the page for that. */
   chat: string;
   chatPage: string;
-  /** What a suspended line cannot do. */
+  /** Words for what a suspended line cannot do. */
   destiny: string;
-  /** Of a tap on the card. */
+  /** Event of a tap on the card. */
   event: string;
 }
 
@@ -54,8 +54,8 @@ export const PURCHASES: Readonly<Record<PurchaseType, Row>> = {
 export const purchaseOf = (card: string): Row | undefined =>
   Object.values(PURCHASES).find((row) => row.card === card);
 
-/** Channels come over the line; anything else is brought and installed. */
+/** True for what is brought and installed. Only channels come over the line. */
 export const needsVisit = ({ type }: Pick<CatalogueOffer, 'type'>) => type !== 'CHNL';
 
-/** When the technician may come. */
+/** Shifts in which the technician may come. */
 export const SHIFTS = ['Turno mañana - De 9am a 2pm', 'Turno tarde - De 2pm a 6pm'];

@@ -23,7 +23,7 @@ import { PURCHASES, purchaseType, SHIFTS } from './purchase';
 import { PurchaseCardComponent } from './purchase-card.component';
 import { PurchaseOrderService } from './purchase-order.service';
 
-/** What is bought, for which service, and the order. */
+/** Shows what is bought, and for which service, and orders it. */
 @Component({
   selector: 'app-store-summary',
   imports: [
@@ -64,7 +64,7 @@ export class StoreSummaryPage implements OnInit {
   protected readonly hasFija = !!this.product?.subProducts?.some(
     ({ productType }) => productType === 'landline',
   );
-  /** Nothing is sold to it here. */
+  /** True for homes to which nothing is sold here. */
   protected readonly isClosed = this.product?.parkType === 'CMS';
   protected readonly orderWord = isBundleProduct(this.product) ? 'solicitud' : 'pedido';
   protected readonly shifts = SHIFTS;
@@ -114,7 +114,7 @@ export class StoreSummaryPage implements OnInit {
     void this.router.navigate([MainRoutes.store, 'store-contract', this.kind()]);
   }
 
-  /** Every change of the form counts as consent in the reports. */
+  /** Reports every change of the form as consent. */
   protected changed(): void {
     this.tellConfirmation('acepto');
   }
@@ -161,7 +161,7 @@ export class StoreSummaryPage implements OnInit {
     this.sale.send(order, cover, (end) => this.follow(end));
   }
 
-  /** Back never returns to the order. */
+  /** Opens the end in place of this page: back never returns to the order. */
   private follow(end: OrderEnd): void {
     const isTaken = hasArrived(end);
     const target =

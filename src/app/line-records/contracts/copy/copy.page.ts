@@ -19,7 +19,7 @@ import { CopyRequestService } from './copy-request.service';
 
 const TITLE = 'Descargar mis contratos';
 
-/** Where a copy of the contract goes. */
+/** Asks where a copy of the contract goes. */
 @Component({
   selector: 'app-order-taking-page',
   imports: [

@@ -10,7 +10,7 @@ import { DeepLinkPage } from '../../../shared/deep-link/deep-link.page';
 import { isCampaignEligible } from '../campaigns';
 import { HogarService } from '../hogar.service';
 
-/** What a link to a campaign does: it opens the campaign's way in, or the home where the campaign is closed. */
+/** Follows a link to a campaign: to its way in, or to the home where the campaign is closed. */
 @Component({ selector: 'app-campaign-link', template: '' })
 export class CampaignLinkComponent {
   private readonly page = inject(DeepLinkPage);
@@ -21,7 +21,7 @@ export class CampaignLinkComponent {
 
   constructor() {
     const widgets = inject(ProductWidgetsService);
-    // a link that starts the app has left the home before its cards have come
+    // loads the product's cards: a link that starts the app has left the home before they have come
     whileInView(() =>
       widgets.ofSelected().subscribe({
         next: (product) => this.open(product),

@@ -3,7 +3,7 @@ import { KeyValue } from '../../../orders/catalogue/offer-catalogue-request';
 import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { CampaignFilter } from '../campaigns';
 
-/** What the catalogue is asked for, and how it marks the offer of a campaign. */
+/** How to ask the catalogue for a campaign, and how it marks the campaign's offer. */
 interface CampaignQuery {
   campaign: string;
   flag: string;
@@ -31,7 +31,10 @@ export const isCampaignOffer = ({ additionalData }: SelectedOffer, flag: string)
 
 const STEP_LIMIT = 30;
 
-/** Soles more than now, rounded up; nothing where it is no small step. In whole cents: prices have them. */
+/**
+ * Soles that the next price is above the present one, rounded up; nothing where that is no small step. Counted
+ * in whole cents: prices have them.
+ */
 export function priceStep(next: string | number | undefined, now: string | number | undefined) {
   const cents = Math.round(Number(next) * 100) - Math.round(Number(now) * 100);
   return cents > 0 && cents < STEP_LIMIT * 100 ? Math.ceil(cents / 100) : '';

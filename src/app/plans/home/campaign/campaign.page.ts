@@ -34,7 +34,7 @@ import { ChannelsComponent } from './channels.component';
 
 const SHOP = 'assets/icon/svg/shop/';
 
-/** One offer that was made for this home: television, internet, or more speed. */
+/** Shows one offer that was made for this home: television, internet, or more speed. */
 @Component({
   selector: 'app-store-hogar',
   imports: [
@@ -51,7 +51,7 @@ const SHOP = 'assets/icon/svg/shop/';
   host: { class: 'ion-page' },
 })
 export class CampaignPage {
-  /** Of the address. */
+  /** Campaign, from the path or the query. */
   readonly filter = input<string>();
 
   private readonly nav = inject(NavController);
@@ -74,7 +74,7 @@ export class CampaignPage {
   protected readonly product = signal(this.productService.selectedProduct.current);
   protected readonly result = signal<CampaignResult | null>(null);
   protected readonly offer = computed(() => this.result()?.offer ?? null);
-  /** Only then is nothing there; before that nobody knows. */
+  /** True once it is known that there is no offer. */
   protected readonly hasNone = computed(
     () => this.campaign() === 'upselling' || (!!this.result() && !this.offer()),
   );
@@ -86,7 +86,7 @@ export class CampaignPage {
   protected readonly isFibre = computed(
     () => this.offer()?.moreDetails?.internetTechnology === 'FTTH',
   );
-  /** A partner's channels come along with the television of some homes. */
+  /** True for homes whose television comes with a partner's channels. */
   protected readonly hasPartner = computed(
     () =>
       this.isTv() &&
@@ -95,7 +95,7 @@ export class CampaignPage {
         ?.elements?.find(({ elementName }) => elementName?.toUpperCase() === 'DISNEY')
         ?.elementState,
   );
-  /** The channels show in place of the offer. */
+  /** True while the channels show in place of the offer. */
   protected readonly isListing = signal(false);
   protected readonly planPrice = planPrice;
   protected readonly gift = computed(() => {
@@ -172,7 +172,7 @@ export class CampaignPage {
     this.product.set(this.productService.selectedProduct.current);
     this.result.set(null);
     this.isListing.set(false);
-    if (filter === 'upselling' || !this.product()) return undefined; // no such campaign
+    if (filter === 'upselling' || !this.product()) return undefined; // the address names no campaign
     const cover = { text: 'Cargando...', flowName: `Campaña ${filter}` };
     return this.cover(this.campaigns.load(filter), cover).subscribe({
       next: (result) => this.show(result),
@@ -194,7 +194,7 @@ export class CampaignPage {
     else this.log(CampaignEventNames[this.campaign()].offer?.no_offer);
   }
 
-  /** In its place: it leads on by itself. */
+  /** Opens a page in place of this one, which would only lead on by itself again. */
   private leaveTo(page: string, queryParams?: object): Promise<boolean> {
     return this.nav.navigateForward(`/${MainRoutes.store}/${page}`, {
       replaceUrl: true,

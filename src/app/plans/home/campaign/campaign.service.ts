@@ -25,7 +25,7 @@ import {
 export interface CampaignResult {
   results: PreSaleResults;
   offer: SelectedOffer | null;
-  /** Below "intranet/store". */
+  /** Address of the other page, below "intranet/store". */
   page?: string;
 }
 
@@ -74,7 +74,10 @@ export class CampaignService {
   }
 }
 
-/** A move to fibre has pages of its own, and television over another network too. */
+/**
+ * Page that a campaign leads to in place of an offer: a move to fibre has its own, and so has television over
+ * another network.
+ */
 function otherPage(
   filter: CampaignFilter,
   { internetTechnology }: SelectedProduct,

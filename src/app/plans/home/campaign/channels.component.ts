@@ -16,13 +16,13 @@ const KINDS = [
 
 export type ChannelGroup = 'HD' | 'SD';
 
-/** A group's pictures follow one another, from this number on. */
+/** Groups of channels. Their pictures follow one another, from number `first` on. */
 const GROUPS: readonly { key: ChannelGroup; title: string; first: number }[] = [
   { key: 'HD', title: 'Bloque HD (75 canales)', first: 2 },
   { key: 'SD', title: 'Estándar Digital (105 canales SD)', first: 10 },
 ];
 
-/** The channels that come with television, by their kind. */
+/** Lists the channels that come with television, by their kind. */
 @Component({
   selector: 'app-channels',
   template: `

@@ -32,7 +32,7 @@ const TITLES: Readonly<Record<CampaignFilter, string>> = {
   upselling: 'Solicitud enviada',
 };
 
-/** The plan was ordered: its code, what it costs, and when the technician comes. */
+/** Says that the plan was ordered: its code, what it costs, and when the technician comes. */
 @Component({
   selector: 'app-confirmacion-migrav2',
   imports: [CellphonePipe, FactsComponent, HeaderComponent, IonButton, ResultComponent],
@@ -41,7 +41,7 @@ const TITLES: Readonly<Record<CampaignFilter, string>> = {
   host: { class: 'ion-page' },
 })
 export class HomePlanConfirmationPage implements OnInit {
-  /** Of the address. */
+  /** Route parameter: the campaign. */
   readonly filter = input('');
 
   private readonly chosenOffers = inject(ChosenOffersService);
@@ -52,7 +52,9 @@ export class HomePlanConfirmationPage implements OnInit {
   protected readonly goHome = goHome();
   protected readonly home = `/${MainRoutes.home}`;
 
-  /** Kept: the next order finds the place empty. The stored copy may be of an old one. */
+  /**
+   * Offer that was ordered, kept here: the next order empties its place. The stored copy may be of an old one.
+   */
   protected readonly offer = this.chosenOffers.selectedOfferUpselling.value;
   private readonly campaign = computed(() => campaignFilter(this.filter()));
   protected readonly title = computed(() => TITLES[this.campaign()]);
@@ -132,7 +134,10 @@ export class HomePlanConfirmationPage implements OnInit {
     });
   }
 
-  /** Whoever closes the share sheet has not failed, and a picture that fails leaves all as it was. */
+  /**
+   * Makes a picture of the summary to share or save. Closing the share sheet is no failure, and a picture that
+   * fails changes nothing.
+   */
   private async withPicture(use: (url: string) => Promise<void>): Promise<void> {
     const element = this.summary()?.nativeElement;
     if (element)
@@ -152,7 +157,7 @@ export class HomePlanConfirmationPage implements OnInit {
   }
 }
 
-/** "05/03/2026 - 07:08AM" */
+/** Time of the request: "05/03/2026 - 07:08AM". */
 function requestTime(date: Date): string {
   const two = (part: number) => String(part).padStart(2, '0');
   const day = [two(date.getDate()), two(date.getMonth() + 1), date.getFullYear()].join('/');

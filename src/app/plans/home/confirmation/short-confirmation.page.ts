@@ -16,7 +16,7 @@ import { campaignFilter } from '../campaigns';
 import { giftOf, planPrice } from '../offer-texts';
 import { PlanStepEvents } from '../plan-step-events.service';
 
-/** The short end of a plan change or a campaign: what was asked for, and its code. */
+/** Confirms a plan change or a campaign in short: what was asked for, and its code. */
 @Component({
   selector: 'app-confirmacion-migra',
   imports: [FactsComponent, HeaderComponent, IonButton, ResultComponent],
@@ -36,7 +36,7 @@ import { PlanStepEvents } from '../plan-step-events.service';
   host: { class: 'ion-page' },
 })
 export class ShortConfirmationPage implements OnInit {
-  /** Of the address; the same plan on fibre has none. */
+  /** Route parameter: the campaign; the same plan on fibre has none. */
   readonly filter = input<string>();
 
   private readonly chosenOffers = inject(ChosenOffersService);
@@ -44,7 +44,7 @@ export class ShortConfirmationPage implements OnInit {
   protected readonly goHome = goHome();
   protected readonly home = `/${MainRoutes.home}`;
 
-  /** Ordered in this run: the stored copy may be of an old order. */
+  /** Offer that was ordered since the app began: the stored copy may be of an old order. */
   protected readonly offer = this.ordered();
   protected readonly text = this.offer?.moreDetails?.needsScheduling
     ? 'Un asesor le llamará en 48 horas para confirmar una visita técnica.'

@@ -48,7 +48,7 @@ const TITLES: Readonly<Record<Step, string>> = {
   sent: 'Confirmación',
 };
 
-/** One plan that can still be asked for when a home's own offers do not come. */
+/** Offers one plan that can still be asked for when a home's own offers do not come. */
 @Component({
   selector: 'app-oferta-contingente',
   imports: [
@@ -83,7 +83,7 @@ export class ContingentPage {
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly line = numberOf(this.product);
 
-  /** Undefined until somebody has answered, null where there is none. */
+  /** The one plan; undefined until somebody has answered, null where there is none. */
   protected readonly offer = signal<CatalogueOffer | null | undefined>(undefined);
   protected readonly step = signal<Step>('offer');
   protected readonly title = computed(() => TITLES[this.step()]);
@@ -113,7 +113,7 @@ export class ContingentPage {
 
   constructor() {
     focusSteps(this.step);
-    // once for each opening: whoever comes back finds the page as it was
+    // loads once for each opening: whoever comes back finds the page as it was
     whileInView(() => (this.offer() === undefined ? this.load() : undefined));
   }
 
@@ -213,7 +213,8 @@ export class ContingentPage {
       return this.log('p3', {});
     }
     this.log('eg_p3', this.about(null));
-    // what was filled in is still there; what may have arrived is not sent again
+    // a request that has failed can be sent again, from the form as it was filled in; one that may have arrived
+    // cannot
     this.openError(false, end.as === 'failed' ? { back: ADDRESS } : undefined);
   }
 
@@ -229,7 +230,7 @@ export class ContingentPage {
     void this.analytics.report({ firebaseFlow: [name, { tecnologia_origen: true }, about] });
   }
 
-  /** What an event says of the offer, or of the home that has none. */
+  /** Details of an event: the offer, or the home that has none. */
   private about(offer: CatalogueOffer | null | undefined) {
     const { product, customer } = this;
     return {

@@ -16,10 +16,10 @@ import { lookUpFor } from '../../../orders/look-up';
 import { getOriginProductType } from '../../../orders/sale-requests';
 import { keyOfComponents } from '../list/segments';
 
-/** Everybody gets a code a moment later than it is there: the request is worth a breath. */
+/** Milliseconds before a request's code shows, so that the customer sees that something was sent. */
 const BREATH = 1500;
 
-/** The one plan that a home may ask for when its own offers cannot be found out. */
+/** Finds and requests the one plan that a home may ask for when its own offers cannot be found out. */
 @Injectable({ providedIn: 'root' })
 export class ContingentService {
   private readonly catalogue = inject(CatalogueService);
@@ -29,7 +29,7 @@ export class ContingentService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
 
-  /** What is under way for the home already: no other plan can be asked for meanwhile. */
+  /** Finds orders that are under way for the home: no other plan can be asked for meanwhile. */
   underWay(product: SelectedProduct): Observable<RestrictionsReply> {
     const customer = this.customerService.selectedCustomer.current!;
     const { restrictions } = lookUpFor(product, customer, 'MIGRATION');
@@ -39,7 +39,7 @@ export class ContingentService {
     );
   }
 
-  /** Null where there is none. */
+  /** Loads the plan; null where there is none. */
   offer(product: SelectedProduct): Observable<CatalogueOffer | null> {
     const { documentType, documentNumber } = this.customerService.selectedCustomer.current!;
     const { identifier: identifierNumber, productID, totalPriceWithTax, typeRent } = product;
@@ -66,7 +66,7 @@ export class ContingentService {
       );
   }
 
-  /** An adviser calls, and completes it. */
+  /** Asks for the plan. An adviser calls, and completes the change. */
   request(
     product: SelectedProduct,
     offer: CatalogueOffer,

@@ -2,10 +2,10 @@ import { SelectedProduct } from '../../../core/products/product-records';
 import { RetrievedSale } from '../../../orders/sales-search/retrieve-sales.service';
 
 const PLAN_CHANGE = 'CAMBIO DE OFERTA';
-/** In which the sale of a home plan carries the line's number. */
+/** Key under which the sale of a home plan carries the line's number. */
 const LINE = 'Observaciones de suspension';
 
-/** A plan change that was sold for this line already. One that names the line itself comes first. */
+/** Finds a plan change that was sold for this line already. One that names the line itself comes first. */
 export function blockingSale(
   sales: readonly RetrievedSale[],
   { identifier, publicId }: Pick<SelectedProduct, 'identifier' | 'publicId'>,

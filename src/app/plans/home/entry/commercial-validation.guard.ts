@@ -23,7 +23,7 @@ export const commercialValidationGuard: CanActivateFn = (route, state) => {
   const planChange = inject(PlanChangeCheckService);
   const cover = coverBelowHeader();
   const replaceUrl = router.currentNavigation()?.extras.replaceUrl;
-  // the store's cards name their campaign in the path alone
+  // the store's cards name their campaign in the path, without a query
   const filter = campaignFilter(route.queryParamMap.get('filter') ?? route.paramMap.get('filter'));
   return cover(planChange.check(filter), {
     text: 'Cargando...',

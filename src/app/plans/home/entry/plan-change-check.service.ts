@@ -20,16 +20,16 @@ import { CampaignFilter } from '../campaigns';
 import { HogarService } from '../hogar.service';
 import { blockingSale } from './blocking-sale';
 
-/** Why a home cannot change its plan now. */
+/** Reason why a home cannot change its plan now. */
 export interface PlanChangeStop {
   reason: StopperReason;
-  /** Of the step that has failed. */
+  /** Code of the step that has failed. */
   code?: string;
-  /** What stands in the way. */
+  /** Orders and debts that stand in the way. */
   found?: RestrictionsReply;
 }
 
-/** Whether a home may change its plan: once a cycle, without overdue bills, and one order at a time. */
+/** Checks whether a home may change its plan: once a cycle, without overdue bills, and one order at a time. */
 @Injectable({ providedIn: 'root' })
 export class PlanChangeCheckService {
   private readonly productService = inject(ProductService);
@@ -39,8 +39,8 @@ export class PlanChangeCheckService {
   private readonly hogarService = inject(HogarService);
 
   /**
-   * "free", or why not. "left" where another product was picked meanwhile, or where the customer sees why it
-   * has failed already.
+   * Gives "free", or the reason why not. "left" means that another product was picked meanwhile, or that the
+   * customer already sees why it has failed.
    */
   check(filter: CampaignFilter): Observable<'free' | 'left' | PlanChangeStop> {
     return defer(() => {

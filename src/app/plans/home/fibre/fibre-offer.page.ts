@@ -30,13 +30,13 @@ import { HogarService } from '../hogar.service';
 import { inMbps } from '../offer-texts';
 
 interface FibreInfo {
-  /** Markup. */
+  /** Title in markup. */
   title?: string;
   price?: string;
   info?: { img: string; text: string }[];
 }
 
-/** The same plan on fibre, at the same price. The app makes the offer itself: no catalogue has it. */
+/** Offers the same plan on fibre, at the same price. The app makes the offer itself: no catalogue has it. */
 @Component({
   selector: 'app-migra-fibra',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
@@ -138,7 +138,7 @@ export class FibreOfferPage {
     void this.nav.navigateForward(`/${MainRoutes.store}/migra-fibra/resume/fibra`);
   }
 
-  /** Who turns back learns of the bonus. */
+  /** Tells whoever turns back of the bonus. */
   protected async openPopUpBono(): Promise<void> {
     if (!this.shown()) return void this.goHome();
     this.log('p1_migra_fo_back');
@@ -153,7 +153,7 @@ export class FibreOfferPage {
 
   private load(): Unsubscribable | undefined {
     const { product, customer } = this;
-    // opened by its address, or after its sale
+    // without a sale the page was opened by its address, or again after its order
     if (!product || !customer || !this.record.current?.salesID) {
       void this.stopperService.openHomeStopper('error', 'fibra', this.product);
       return undefined;

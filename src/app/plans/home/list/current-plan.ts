@@ -2,7 +2,7 @@ import { SelectedProduct } from '../../../core/products/product-records';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductShortDescriptions } from '../../parts/plan-descriptions';
 
-/** What a home plan includes, for its comparison with another. */
+/** Contents of a home plan, for its comparison with another. */
 export interface PlanValues {
   namePlan: string;
   productPrice: number;
@@ -17,7 +17,7 @@ export interface PlanValues {
   };
 }
 
-/** The plan that the customer has. */
+/** Contents of the plan that the customer has. */
 export function currentPlan(product: SelectedProduct): PlanValues {
   const service = (kind: string) =>
     product.subProducts?.findLast(({ productType }) => productType === kind);
@@ -39,7 +39,7 @@ export function currentPlan(product: SelectedProduct): PlanValues {
   };
 }
 
-/** How much slower an offer is, in whole Mbps; 0 where it is not. */
+/** Whole Mbps that an offer is slower than the plan; 0 where it is not. */
 export function missingSpeed(plan: PlanValues, offered: string | number | undefined): number {
   const { include, downLoadSpeed } = plan.broadBand;
   const difference = include ? Number(downLoadSpeed) - Number(offered) : 0;

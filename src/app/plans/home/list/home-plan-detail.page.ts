@@ -13,7 +13,7 @@ import { noticeOf, PlanListEvents } from './plan-list-events.service';
 import { PlanOrderNoticeComponent } from './plan-order-notice.component';
 import { PlanSummaryOpener } from './plan-summary-opener.service';
 
-/** The home plan that the customer has last compared, by itself. */
+/** Shows the home plan that the customer has last compared. */
 @Component({
   selector: 'app-home-plan-detail',
   imports: [
@@ -50,7 +50,7 @@ import { PlanSummaryOpener } from './plan-summary-opener.service';
   host: { class: 'ion-page' },
 })
 export class HomePlanDetailPage {
-  /** Of the address: "home" for whoever came from there. */
+  /** Route parameter: "home" for whoever came from there. */
   readonly access = input<string>();
 
   private readonly summaryOpener = inject(PlanSummaryOpener);

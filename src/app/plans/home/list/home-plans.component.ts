@@ -31,8 +31,8 @@ import { PlanSummaryOpener } from './plan-summary-opener.service';
 import { Segment, segmentsFor, shownOffers, offersIn } from './segments';
 
 /**
- * The plans that a home, or a bundle, can change to. It loads them by itself, under a cover that leaves the
- * header of its page in use, and opens the summary of the plan that the customer wants.
+ * Lists the plans that a home, or a bundle, can change to. It loads them by itself, under a cover that leaves
+ * the header of its page in use, and opens the summary of the plan that the customer wants.
  */
 @Component({
   selector: 'app-home-plans',
@@ -48,9 +48,12 @@ import { Segment, segmentsFor, shownOffers, offersIn } from './segments';
   styleUrl: './home-plans.component.scss',
 })
 export class HomePlansComponent {
-  /** A campaign's link names what the home should get: "internet" or "tv". */
+  /** What the home should get by a campaign's link: "internet" or "tv". */
   readonly filter = input<string>();
-  /** Before the catalogue was asked, or afterwards. The page opens what follows. */
+  /**
+   * Says what has failed: "preSale" before the catalogue was asked, "offers" afterwards. The page opens what
+   * follows.
+   */
   readonly failed = output<'preSale' | 'offers'>();
 
   private readonly service = inject(HomePlansService);
@@ -92,7 +95,7 @@ export class HomePlansComponent {
       ({ keyOfferMap }) => PlanDictionary[keyOfferMap ?? ''],
     );
   });
-  /** Of the app's database, an offer can be looked at, not bought. */
+  /** True when the chosen offer can be bought; those of the app's database can only be looked at. */
   protected readonly canBuy = computed(
     () => !this.plans()?.isBlocked && this.chosen()?.origin === 'motor',
   );
@@ -105,7 +108,7 @@ export class HomePlansComponent {
 
   constructor() {
     whileInView(() => {
-      // as it was, while it can still be ordered
+      // the list stays as it was, while its offers can still be ordered
       if (this.record.isLast(this.plans()?.results)) return undefined;
       return this.load();
     });
@@ -124,7 +127,7 @@ export class HomePlansComponent {
     this.events.log(`migra_hogar_filtro_${name}`);
   }
 
-  /** By a tap anywhere on its card, whatever else that does. */
+  /** Chooses an offer, by a tap anywhere on its card. */
   protected preSelectedOffer(offer: CatalogueOffer): void {
     const name = PlanDictionary[offer.keyOfferMap ?? '']?.name;
     void this.events.tellOffer('click', 'oferta', offer, name);
@@ -133,12 +136,12 @@ export class HomePlansComponent {
   }
 
   protected moreDetail(offer: CatalogueOffer, isOpen: boolean): void {
-    // the reports know these two the other way round
+    // the reports have these two names the other way round
     const event = isOpen ? 'migra_hogar_click_ver_menos' : 'migra_hogar_click_ver_mas';
     this.events.logOffer(event, offer, false);
   }
 
-  /** Side by side with the plan that there is; who wants the offer orders it from there. */
+  /** Shows an offer beside the customer's own plan; who wants it orders it from there. */
   protected async goToPlanDetail(offer: CatalogueOffer): Promise<void> {
     const [plans, product] = [this.plans(), this.product()];
     if (!plans || !product) return;
@@ -167,7 +170,7 @@ export class HomePlansComponent {
   protected orderChosen(): void {
     const offer = this.chosen();
     if (!offer || !this.canBuy()) return;
-    // nobody takes less without having seen what goes
+    // a smaller plan is compared first: nobody takes less without having seen what goes
     if (offer.offerType === 'DOWN') void this.goToPlanDetail(offer);
     else void this.order(offer, 'lo_quiero');
   }
@@ -210,7 +213,7 @@ export class HomePlansComponent {
     });
   }
 
-  /** What the page was opened for; undefined where it was opened for nothing in particular. */
+  /** Segment that the page was opened for; undefined where it was opened for nothing in particular. */
   private named(): Segment | '' | undefined {
     const [filter, product, current] = [this.filter(), this.product(), this.current()];
     if (!filter || !product || !current) return undefined;

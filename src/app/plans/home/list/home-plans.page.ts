@@ -10,7 +10,7 @@ import { HeaderComponent } from '../../../shared/header/header.component';
 import { StopperService } from '../../stoppers/stopper.service';
 import { HomePlansComponent } from './home-plans.component';
 
-/** Changes the plan of a home or of a bundle. */
+/** Page on which the plan of a home or of a bundle changes. */
 @Component({
   selector: 'app-home-plans-page',
   imports: [HeaderComponent, HomePlansComponent, IonContent],
@@ -32,10 +32,10 @@ import { HomePlansComponent } from './home-plans.component';
   host: { class: 'ion-page' },
 })
 export class HomePlansPage {
-  /** Of the address. */
+  /** Route parameter: where the customer came from. The query's `filter` is what the home should get. */
   readonly access = input('tienda');
   readonly filter = input<string>();
-  /** Of the route: bundles come here from the home too, and go back to the store. */
+  /** True on the bundle's own route: bundles come here from the home too, and go back to the store. */
   readonly isOfBundle = input(false);
   protected readonly isOfStore = computed(() => this.isOfBundle() && this.access() !== 'home');
 
@@ -46,7 +46,7 @@ export class HomePlansPage {
     this.access() === 'home' ? `/${MainRoutes.home}` : `/${MainRoutes.store}`,
   );
 
-  /** The operator can close the change of a home's plan. */
+  /** True unless the operator has closed the change of a home's plan. */
   protected readonly isOpen = signal(false);
 
   constructor() {
@@ -60,7 +60,7 @@ export class HomePlansPage {
     });
   }
 
-  /** In its place: back would load and fail again. */
+  /** Opens the way on in place of this page: back would load and fail again. */
   protected leave(failed: 'preSale' | 'offers'): void {
     if (isBundleProduct(this.productService.selectedProduct.current))
       return void this.stopperService.openHomeStopper(

@@ -36,19 +36,22 @@ import { FallenServicesService } from '../fallen-services.service';
 import { noteVrelta } from '../offer-texts';
 import { keyOfferMap, mergeOffers } from './segments';
 
-/** Plans that a home can change to, and whether it may now. */
+/** Plans that a home can change to, and whether it may do so now. */
 export interface HomePlans {
   offers: CatalogueOffer[];
   verdict: OrderDebtValidation;
-  /** An order in flight or an overdue bill stands in the way. */
+  /** True when an order in flight or an overdue bill stands in the way. */
   isBlocked: boolean;
-  /** Of the run that has found them: with another one they no longer hold. */
+  /** Run of the pre-sale that has found them: with another one they no longer hold. */
   results: PreSaleResults;
-  /** False when the site has refused to learn its address; it may come later, or never. */
+  /** False when the home's site has refused to take over its address; the answer may come later, or never. */
   siteUpdated$: Observable<boolean>;
 }
 
-/** The catalogue could not be asked: monitoring knows of it, and no service has fallen. */
+/**
+ * Failure to put the question to the catalogue together: monitoring has it already, and no back end is to
+ * blame.
+ */
 class UnpreparedQuestion extends PreSaleFailure {}
 
 /** Loads the plans that the selected home, or bundle, can change to. */
@@ -66,7 +69,9 @@ export class HomePlansService {
   private readonly fallen = inject(FallenServicesService);
   private readonly siteUpdate = new Once<boolean>();
 
-  /** A `PreSaleFailure` came before the catalogue was asked; whatever fails has been reported. */
+  /**
+   * Loads the plans. A `PreSaleFailure` came before the catalogue was asked; whatever fails has been reported.
+   */
   load(profile: 'store' | 'bundlePlans', openedAt: Date): Observable<HomePlans> {
     const isBundle = profile === 'bundlePlans';
     return this.preSale.run(profile, { openedAt }).pipe(
@@ -133,7 +138,7 @@ export class HomePlansService {
         }),
       };
     } catch (error) {
-      // nothing was asked for yet
+      // counts as a failure of the pre-sale: nothing was asked for yet
       if (isBundle) throw new PreSaleFailure('availability', error);
       this.observability.recordError(error);
       this.observability.registerPageAction(
@@ -159,7 +164,7 @@ export class HomePlansService {
     return offers;
   }
 
-  /** In the zone of the fibre partner the site learns how the search for addresses writes it. */
+  /** Writes the found address into the home's site, where it lies in the zone of the fibre partner. */
   private updateSite(
     { results, foundAddress }: PreSaleRun,
     isBundle: boolean,

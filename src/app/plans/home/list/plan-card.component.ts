@@ -8,7 +8,7 @@ import { giftOf, inMbps, planPrice } from '../offer-texts';
 
 const SHOP = 'assets/icon/svg/shop/';
 
-/** One home plan: what it costs and holds. A tap on it chooses it. */
+/** Card of a home plan: what it costs and holds. A tap on it chooses it. */
 @Component({
   selector: 'app-home-plan-card',
   imports: [NgTemplateOutlet, PlanFeatureComponent, SolesPipe],
@@ -119,23 +119,23 @@ const SHOP = 'assets/icon/svg/shop/';
 })
 export class HomePlanCardComponent {
   readonly offer = input.required<CatalogueOffer>();
-  /** Else it only shows the plan that was chosen before, folded. */
+  /** False for a card that only shows, folded, the plan that was chosen before. */
   readonly isChoice = input(true);
   readonly isChosen = input(false);
   readonly isBundle = input(false);
-  /** Mbps less than the customer has. */
+  /** Mbps that the customer would lose. */
   readonly slower = input(0);
   readonly canCompare = input(true);
   readonly chosen = output();
   readonly compared = output();
-  /** Whether the details show now. */
+  /** True when the details were opened. */
   readonly toggled = output<boolean>();
 
   protected readonly shop = SHOP;
   protected readonly isOpen = linkedSignal(() => this.isChoice());
-  /** Made for this customer; the app's database only shows what there is. */
+  /** True for an offer made for this customer; the app's database only shows what there is. */
   protected readonly isOwn = computed(() => this.offer().origin !== 'db');
-  /** None where it holds something that no kind of plan is known by. */
+  /** Name and pictures; undefined for a set of services that no kind of plan has. */
   protected readonly name = computed(() => PlanDictionary[this.offer().keyOfferMap ?? '']);
   protected readonly gift = computed(() => giftOf(this.offer()));
   protected readonly price = computed(() => planPrice(this.offer()));

@@ -15,26 +15,29 @@ const IN_FLIGHT: Readonly<Record<number, readonly [label: string, event: string]
   3: ['Tienes un pedido de cambio de plan en proceso', 'view_capl_vuelo_migra_hogar'],
 };
 
-/** What stands in the way, as the tag manager and the app's events call it: an order, by its kind, or a debt. */
+/**
+ * Names, for the tag manager and for the app's events, of what stands in the way: an order, by its kind, or a
+ * debt.
+ */
 export const noticeOf = (pendingType: number): readonly [label: string, event?: string] =>
   pendingType
     ? (IN_FLIGHT[pendingType] ?? ['Tienes un pedido en proceso', 'view_orden_vuelo_migra_hogar'])
     : ['Deuda pendiente'];
 
-/** What analytics learn of the list of home plans. */
+/** Reports what happens in the list of home plans. */
 @Injectable({ providedIn: 'root' })
 export class PlanListEvents {
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly storage = inject(StorageService);
 
-  /** With the dimensions of customer and line. */
+  /** Tells the tag manager, with the dimensions of customer and line. */
   tell(action: string, label: string, more?: GtmDimensions): Promise<void> {
     const category = action === 'view' ? 'pageview' : 'Migracion';
     return this.analytics.report({ gtm: [category, action, label, more] });
   }
 
-  /** A bundle has got no catalogue. */
+  /** Reports that a bundle has got no catalogue. */
   tellNoOffers(): void {
     const dimensions = { dimension4: 'Migracion', ...this.origin };
     const gtm = ['Migra JX', 'Error', 'No tenemos ofertas disponibles', dimensions] as const;
@@ -73,7 +76,10 @@ export class PlanListEvents {
     void this.analytics.report({ firebaseFlow: [event, flowOfOffer(offer, this.storage), change] });
   }
 
-  /** The plans of a home are looked for; whether it lies in the partner's zone is not known yet. */
+  /**
+   * Reports that the plans of a home are being looked for; whether it lies in the partner's zone is not known
+   * yet.
+   */
   tellSearch(): void {
     const hour = localTime().slice(0, 5);
     void this.analytics.report({

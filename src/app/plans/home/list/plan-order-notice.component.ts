@@ -5,7 +5,7 @@ import { OrderDebtValidation } from '../../../core/restrictions/restrictions';
 import { PendingOrderMessages } from '../../stoppers/pending-order-messages';
 import { PlanListEvents } from './plan-list-events.service';
 
-/** Why the plan cannot change now: an order in flight, else an overdue bill. */
+/** Tells why the plan cannot change now: an order in flight, else an overdue bill. */
 @Component({
   selector: 'app-plan-order-notice',
   template: `
@@ -44,7 +44,7 @@ import { PlanListEvents } from './plan-list-events.service';
 })
 export class PlanOrderNoticeComponent {
   readonly verdict = input.required<OrderDebtValidation>();
-  /** Before the app leads to the cancellation. */
+  /** Emits before the app leads to the cancellation. */
   readonly leaves = output();
 
   private readonly router = inject(RouterService);

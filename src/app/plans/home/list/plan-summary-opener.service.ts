@@ -10,7 +10,7 @@ import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { PlanDictionary } from '../../parts/plan-dictionary';
 import { summaryWay } from '../summary-way';
 
-/** Takes the home plan that a customer wants to its summary; a bundle's lines are asked about first. */
+/** Opens the summary of the home plan that a customer wants; a bundle's lines are asked about first. */
 @Injectable({ providedIn: 'root' })
 export class PlanSummaryOpener {
   private readonly productService = inject(ProductService);
@@ -21,7 +21,7 @@ export class PlanSummaryOpener {
   async open(offer: CatalogueOffer): Promise<void> {
     const product = this.productService.selectedProduct.current;
     if (!product) return;
-    // the summary writes into the offer that shows
+    // the offer goes on as it is: the summary writes into it
     this.chosenOffers.setSelectedOfferUpselling(offer);
     const sold = {
       name: offer.productName,

@@ -12,14 +12,14 @@ type Product = Pick<SelectedProduct, 'productID'>;
 const { INTERNET_KETU, INTERNET_ROUTER } = ProductTypes;
 const INTERNET_ONLY: readonly number[] = [INTERNET_KETU, INTERNET_ROUTER];
 
-/** Which offers a segment holds. One offer can stand in several. */
+/** Tells which offers a segment holds. One offer can stand in several. */
 const FITS: Readonly<Record<Segment, (offer: CatalogueOffer, product: Product) => boolean>> = {
   'Migra a fibra': ({ origin, offerMoreDetail }) =>
     origin !== 'db' && offerMoreDetail?.internetTechnology === 'FTTH',
   'Completa TV': ({ origin, components }, { productID }) =>
     origin !== 'db' &&
     components.includes('cableTv') &&
-    // who has internet alone keeps it
+    // whoever has internet alone keeps it
     (!INTERNET_ONLY.includes(productID) || components.includes('broadband')),
   Trio: ({ components }) =>
     ['landline', 'broadband', 'cableTv'].every((kind) => components.includes(kind)),
@@ -35,8 +35,8 @@ export const offersIn = (
 ): CatalogueOffer[] => offers.filter((offer) => FITS[segment](offer, product));
 
 /**
- * The segments that a customer can choose from. The first two only where they bring something new; the
- * others always, also without offers. None where no offer belongs to any.
+ * Segments that a customer can choose from. The first two show only where they bring something new; the others
+ * always, also without offers. There is none where no offer belongs to any.
  */
 export function segmentsFor(
   offers: readonly CatalogueOffer[],
@@ -53,7 +53,7 @@ export function segmentsFor(
 
 const speed = ({ moreDetails }: CatalogueOffer) => Number(moreDetails?.internetDownloadSpeed) || 0;
 
-/** In the order in which they show: of equal prices the faster one first. */
+/** Offers of a segment in the order in which they show: of equal prices the faster one first. */
 export function shownOffers(
   segment: Segment,
   offers: readonly CatalogueOffer[],
@@ -65,7 +65,7 @@ export function shownOffers(
   return offersOfFilter(sorted, { name: segment });
 }
 
-/** By its services, for `PlanDictionary`: mobile, internet, television, landline. */
+/** Key of an offer in `PlanDictionary`, by its services: mobile, internet, television, landline. */
 export function keyOfferMap({ offerMoreDetail }: CatalogueOffer): string {
   const { offerMobileData, offerInternetTechnology, offerCableChannels, offerFixedLine } =
     offerMoreDetail ?? {};
@@ -74,11 +74,11 @@ export function keyOfferMap({ offerMoreDetail }: CatalogueOffer): string {
     .join('');
 }
 
-/** The same by the services of its home alone, whatever else is said of them. */
+/** Key of a home plan in `PlanDictionary`, by its components alone. */
 export const keyOfComponents = (components: readonly string[]) =>
   `0${['broadband', 'cableTv', 'landline'].map((kind) => Number(components.includes(kind))).join('')}`;
 
-/** What the app's database adds to the offers that were reckoned for this home. */
+/** Adds to the offers that were reckoned for this home those that only the app's database has. */
 export function mergeOffers(
   engine: readonly CatalogueOffer[],
   database: readonly CatalogueOffer[],

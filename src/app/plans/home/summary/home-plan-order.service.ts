@@ -16,7 +16,7 @@ import {
 import { CampaignFilter, CampaignLabels } from '../campaigns';
 import { HogarService } from '../hogar.service';
 
-/** What an adviser is told of a plan change that has failed. */
+/** Codes that tell an adviser which step of a plan change has failed. */
 export const STEP_CODES: Readonly<Record<OrderStep, string>> = {
   inventory: 'PI-001',
   workOrder: 'WKO-001',
@@ -25,7 +25,7 @@ export const STEP_CODES: Readonly<Record<OrderStep, string>> = {
 
 export interface HomePlanOrder {
   product: SelectedProduct;
-  /** With what the customer has filled in; its confirmation shows it. */
+  /** Offer with what the customer has filled in; its confirmation shows it. */
   offer: SelectedOffer;
   filter: CampaignFilter;
   appointment: AppointmentData | null;
@@ -47,7 +47,7 @@ export class HomePlanOrderService {
     return this.orders
       .place({
         what: String(offer.offeringId),
-        // a move to fibre has looked at the inventory before it was offered
+        // "held": a move to fibre has looked at the inventory before it was offered
         start: isFibreMove ? 'held' : undefined,
         workOrder: offer.moreDetails?.needsScheduling
           ? (record) =>

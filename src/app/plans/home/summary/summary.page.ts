@@ -50,7 +50,7 @@ import { HomePlanOrderService, STEP_CODES } from './home-plan-order.service';
 const SHIFTS = ['Turno mañana - De 9am a 2pm', 'Turno tarde - De 2pm a 6pm'] as const;
 const REASONS = ['Económico', 'Otro'] as const;
 
-/** The new plan beside the one that there is, what the order needs to know, and the order. */
+/** Shows the new plan beside the present one, asks for what the order needs, and sends it. */
 @Component({
   selector: 'app-resumen-nuevo-plan',
   imports: [
@@ -71,7 +71,7 @@ const REASONS = ['Económico', 'Otro'] as const;
   host: { class: 'ion-page' },
 })
 export class HomePlanSummaryPage implements OnInit {
-  /** Of the address: which campaign's plan it is, or "upselling". */
+  /** Route parameter: the campaign of the plan, or "upselling". */
   readonly filter = input('');
 
   private readonly nav = inject(NavController);
@@ -92,7 +92,7 @@ export class HomePlanSummaryPage implements OnInit {
   protected readonly isBundle = isBundleProduct(this.product);
   protected readonly campaign = computed(() => campaignFilter(this.filter()));
   protected readonly isFibreMove = computed(() => this.campaign() === 'fibra');
-  /** The offer itself: what is filled in here is written into it. */
+  /** Offer that is ordered; what the customer fills in here is written into it. */
   protected readonly offer: SelectedOffer | null = this.chosenOffers.selectedOfferUpselling.current;
   protected readonly sale = saleSummary(() => !!this.offer, this.goHome);
 
@@ -108,7 +108,7 @@ export class HomePlanSummaryPage implements OnInit {
       ? this.campaign() === 'upselling' && this.offer?.offerType === 'DOWN'
       : this.offer?.gradeType !== 'UP',
   );
-  /** The visit takes place within some days; nobody books a date. */
+  /** True when the visit takes place within some days, so that nobody books a date. */
   private readonly hasNoCalendar = computed(
     () => this.isSmaller() || visitsHaveNoDate(this.storage),
   );
@@ -192,7 +192,7 @@ export class HomePlanSummaryPage implements OnInit {
     this.hasCalendarView.set(true);
   }
 
-  /** With the visit that the customer has chosen, if there is one to choose. */
+  /** Sends the order, with the visit that the customer has chosen, if there is one to choose. */
   protected async submit(visit: AppointmentData | null = null): Promise<void> {
     const { offer, product, customer, sale } = this;
     if (!offer || !product || !customer || !this.isComplete() || sale.isPending()) return;
@@ -221,7 +221,7 @@ export class HomePlanSummaryPage implements OnInit {
     void this.stopperService.openHomeStopper('error', this.campaign(), this.product);
   }
 
-  /** Back never returns to the order. */
+  /** Opens the end in place of this page: back never returns to the order. */
   private follow(end: OrderEnd): void {
     const filter = this.campaign();
     if (hasArrived(end)) {

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { PriceNamePipe } from '../../parts/price-name.pipe';
 import { RegulatedPlans } from './regulated-plans';
 
-/** What is asked for: the line and its new plan. */
+/** Shows what is asked for: the line and its new plan. */
 @Component({
   selector: 'app-regulated-plan-confirmation',
   imports: [IonButton, PriceNamePipe],

@@ -8,7 +8,7 @@ import { DatabasePlan, valueOf } from '../database-plan';
 import { RegulatedPlanCardComponent } from './regulated-plan-card.component';
 import { RegulatedPlans } from './regulated-plans';
 
-/** The plans that a line may ask for by regulation, and one of them beside its own. */
+/** Lists the plans that a line may ask for by regulation, and shows one of them beside its own. */
 @Component({
   selector: 'app-regulated-plan-list',
   imports: [

@@ -7,7 +7,7 @@ import { PlanOrderNoticeComponent } from '../../home/list/plan-order-notice.comp
 import { RegulatedPlanCardComponent } from './regulated-plan-card.component';
 import { RegulatedPlans } from './regulated-plans';
 
-/** The one plan that a line moves to by regulation, before it is asked for. */
+/** Shows the one plan that a line moves to by regulation, before it is asked for. */
 @Component({
   selector: 'app-regulated-plan-summary',
   imports: [

@@ -13,12 +13,12 @@ import { ValidationRequestsService } from '../../../core/restrictions/validation
 import { DatabasePlan, NOTHING_PENDING, valueOf } from '../database-plan';
 import { DatabasePlansService } from '../database-plans.service';
 
-/** What the pieces of a regulated plan change have in common: the plans, the chosen one, its request. */
+/** Base of the components of a regulated plan change: the plans, the chosen one, its request. */
 @Directive()
 export abstract class RegulatedPlans implements OnInit {
-  /** The host knows a reason why nothing can be asked for. */
+  /** True when the page around it knows a reason why nothing can be asked for. */
   readonly blocked = input(false);
-  /** Inside the store, an order in flight is looked for first. */
+  /** True inside the store, where an order in flight is looked for first. */
   readonly isStore = input(false);
 
   private readonly service = inject(DatabasePlansService);
@@ -61,7 +61,7 @@ export abstract class RegulatedPlans implements OnInit {
     this.service.request(plan);
   }
 
-  /** Nobody is held up by a question that fails. */
+  /** Looks for an order in flight. A question that fails holds nobody up. */
   private validatePendingOrder() {
     const { selectedCustomer } = this.context;
     if (!this.product || !selectedCustomer) return undefined;
