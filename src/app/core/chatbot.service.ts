@@ -7,6 +7,8 @@ import { SessionEvents } from './session/session-events';
 import { StorageService } from './storage/storage.service';
 import { StoredValue } from './storage/stored-value';
 
+const CHAT = '/intranet/chatbot';
+
 type Message = (typeof WhatsappMessageTexts)[keyof typeof WhatsappMessageTexts];
 
 /** Takes the first message from the page that starts a chat to the assistant's page, and leads back. */
@@ -24,6 +26,7 @@ export class ChatbotService {
 
   /** Call it before the assistant's page opens. */
   setMessageData(message: Message): void {
+    if (this.router.url === CHAT) return; // the second of two quick taps: nobody gets back from there to there
     this.backPage = this.router.url;
     this.messageData.store(message);
   }
