@@ -3,7 +3,7 @@ import { chooseProblem, openPicker, tellDetail, wait } from './road.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
 
-test('a modem reset cures the internet', async ({ page, signIn, shows, requests }) => {
+test('a modem reset cures the internet', async ({ page, signIn, shows, requests, reported }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await signIn('victor');
   await openPicker(page);
@@ -48,6 +48,14 @@ test('a modem reset cures the internet', async ({ page, signIn, shows, requests 
   await shows('¡Listo!');
   await expect(page.getByText('Sigue disfrutando con los que más quieres.')).toBeVisible();
   expect(requests).toContain('PATCH SOLVED');
+  const about = { 3: '12323232', 5: 'Vazu', 14: 'no navega' };
+  await reported(
+    ['iniciar_diagnostico_click', { tipo_averia: 'no navega' }],
+    ['Asistencia Internet / view / Analisis Internet', about],
+    ['Analisis Internet / view / Reinicio sistema', about],
+    ['Analisis Internet / Reinicio ¿Funcionó? / Si', about],
+    ['Analisis Internet / view / Confirmacion Reinicio', about],
+  );
 });
 
 test('a diagnosis that is being created cannot be left, and is found again after it was', async ({

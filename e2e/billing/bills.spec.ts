@@ -23,6 +23,7 @@ test('a customer pays two of three bills, and they are gone @iphone', async ({
   page,
   shows,
   signIn,
+  reported,
 }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
@@ -51,6 +52,11 @@ test('a customer pays two of three bills, and they are gone @iphone', async ({
   await expect(web(page).getByText('Total a pagar: S/ 117.35')).toBeVisible();
   await web(page).getByRole('button', { name: 'Pagar' }).click();
   await expect(page.getByText('Pago exitoso')).toBeVisible();
+  await reported(
+    ['pagos / click / continuar', { 1: paola.documentNumber, 10: '61.45', 14: 'no' }],
+    ['pagos_click_continuar_p1', { precio: '55.90,61.45,' }],
+    ['pago_exitoso', { monto: '117.35' }],
+  );
   await page.getByRole('button', { name: 'Cerrar' }).click();
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');

@@ -12,7 +12,13 @@ async function openNetworks(page: Page): Promise<void> {
   await wait(page, 61);
 }
 
-test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, requests }) => {
+test('the Wi-Fi password is shown, and changed', async ({
+  page,
+  signIn,
+  shows,
+  requests,
+  reported,
+}) => {
   await signIn('victor');
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();
   await shows('Gestiona tu hogar');
@@ -40,6 +46,14 @@ test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, r
   await expect(page.getByText('Datos de red actualizados')).toBeVisible();
   await expect(page.getByText('nuevaclave')).toBeVisible();
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(5);
+  const line = { numero_cliente: '12323232' };
+  await reported(
+    ['gestiona_hogar_redes_click', line],
+    ['home_redes_wifi', line],
+    ['redes_editar_click_24GHz', line],
+    ['cambiar_clave_red_view', line],
+    ['cambiar_clave_red_guardar_click', line],
+  );
 });
 
 test('what a password may not have is seen to be gone before it is sent, also out of one word', async ({

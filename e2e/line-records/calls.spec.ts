@@ -18,7 +18,13 @@ async function accept(page: Page): Promise<void> {
   await expect(box(page)).toBeChecked();
 }
 
-test('the records of a line are asked for once', async ({ page, shows, signIn, requests }) => {
+test('the records of a line are asked for once', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+  reported,
+}) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await openForm(page);
@@ -46,6 +52,12 @@ test('the records of a line are asked for once', async ({ page, shows, signIn, r
   await expect(page.getByText('Móvil 987 654 321')).toBeVisible();
   await expect(page.getByText('TIP-')).toBeVisible();
   expect(requests.filter((request) => request === 'POST savetransaction')).toHaveLength(1);
+  const code = await page.getByText('TIP-').innerText();
+  await reported(
+    ['trafico de llamadas / click / continuar', { 3: '987654321', 5: SUBSCRIPTION }],
+    ['pageview / view / confirmacion trafico de llamadas', { 5: SUBSCRIPTION, 16: code }],
+    ['trafico_llamadas_p2_view', { codigo_pedido: code }],
+  );
 
   await tap(page, 'VOLVER A MI LÍNEA');
   await shows('¡Hola, Lucía!');

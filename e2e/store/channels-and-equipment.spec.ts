@@ -24,6 +24,7 @@ test('a customer buys channels with one tap too many, and meets the order the ne
   shows,
   signIn,
   requests,
+  reported,
 }) => {
   await signIn('amalia');
   await shows('Accesos directos');
@@ -69,6 +70,13 @@ test('a customer buys channels with one tap too many, and meets the order the ne
   expect(steps.map((step) => requests.filter((one) => one.endsWith(` ${step}`)).length)).toEqual([
     1, 0, 1, 1, 1,
   ]);
+  const block = { 3: '14100200', 9: 'Bloque Cine', 10: '35' };
+  await reported(
+    ['bloques_p1_click_lo_quiero', { nombre_producto: 'Bloque Cine', precio_producto: '35' }],
+    ['Bloque de Canales / click / contratar', block],
+    ['view_p3_compra_bloques', { nombre_producto: 'Bloque Cine', codigo: salesId }],
+    ['pageview / view / Bloques Hogar P3', { ...block, 16: salesId }],
+  );
 
   await page.getByRole('button', { name: 'Volver a mi línea' }).click();
   await shows('Accesos directos');
