@@ -172,6 +172,7 @@ for (const [code, exception, phone] of failures)
     shows,
     signIn,
     backEnd,
+    isIphone,
   }) => {
     if (phone) await page.addInitScript((kind) => sessionStorage.setItem('phone', kind), phone);
     await signIn('jose');
@@ -183,7 +184,7 @@ for (const [code, exception, phone] of failures)
     await shows('¡Ups! Algo salió mal');
     await expect(page.getByText(code)).toBeVisible();
     await page
-      .getByRole('button', { name: phone ? 'Reintentar' : 'REINTENTAR', exact: true })
+      .getByRole('button', { name: phone || isIphone ? 'Reintentar' : 'REINTENTAR', exact: true })
       .click();
     await shows('¡Hola, José!');
     await expect(page.locator('app-recharge')).toHaveCount(0);
