@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { EncryptService } from './encrypt.service';
 
-// made by openssl, with the keys of the local back end
+// texts that openssl has encrypted with the keys of the local back end
 it.each([
   ['', 'ed17310501c6ec53fb2c50f9f5196cac'],
   ['áéí', '8cb2d5662eb00c722788e895dfd60f88'],

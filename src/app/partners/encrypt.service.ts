@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { environment } from '../../environments/environment';
 
 /**
- * Texts as the back end of the streaming accounts expects them: AES in CBC mode, in hexadecimal. Its key and
+ * Encrypts texts for the back end of the streaming accounts: AES in CBC mode, written in hexadecimal. Key and
  * vector never change, so equal texts look equal.
  */
 @Injectable({ providedIn: 'root' })
@@ -16,7 +16,7 @@ export class EncryptService {
     return Array.from(new Uint8Array(bytes), (byte) => byte.toString(16).padStart(2, '0')).join('');
   }
 
-  /** Fails for a text that was not encrypted here. */
+  /** Decrypts a text; fails for one that was not encrypted here. */
   async decryptText(hex: string): Promise<string> {
     if (hex === '') return '';
     const bytes = await crypto.subtle.decrypt(this.cipher, await this.loadKey(), fromHex(hex));

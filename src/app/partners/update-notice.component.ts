@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 
-/** The face scan of this phone is too old for an offer of the partner, or of the brand's own service. */
+/** Says that this version of the app is too old for the face scan that an offer needs. */
 @Component({
   selector: 'app-update-notice',
   template: `

@@ -18,15 +18,15 @@ import {
 import { AmazonRequestsService } from './amazon-requests.service';
 import { AmazonResumeService } from './amazon-resume.service';
 
-/** How a call has ended, with what came for it; "" for everything that is a failure. */
+/** Status of a reply of the campaign, with its data; the status is "" for every failure. */
 export interface CampaignOutcome {
   status: string;
   data: NonNullable<AmazonCampaignReply['responseData']>;
 }
 
-/** Of a line that has the video. */
+/** Status of a line that has the video. */
 const ACTIVE = 'ALREADY_AMAZON_ACTIVATED';
-/** Nobody can say whether the line has the video. */
+/** Error after a call without an answer: nobody can say whether the line has the video. */
 const UNSURE = new Error('It may have been taken.');
 
 type Reply = Observable<HttpResponse<AmazonCampaignReply | null>>;
@@ -43,7 +43,7 @@ export class AmazonCampaignService {
   private readonly confirmation = new Once<string | CampaignOutcome>();
   private failures = 0;
 
-  /** Tells one visit from another: a failure, or another line, begins a new one. */
+  /** Names a visit to the campaign: a failure, or another line, begins a new one. */
   get visit(): string {
     return `${this.failures} ${this.request().mobileNumber}`;
   }
@@ -53,14 +53,14 @@ export class AmazonCampaignService {
   }
 
   /**
-   * The terms are accepted. Gives nothing while the subscription waits for its confirmation, or what the
-   * line has already.
+   * Accepts the terms, which subscribes the line. Gives what the line has already, or null while the
+   * subscription still has to be confirmed.
    */
   subscribe(): Observable<AmazonPromo | null> {
     const request = this.request();
     return this.subscription.run(
       () =>
-        // whoever has accepted already is told so: without an answer it is sent again
+        // a second request does no harm: for terms that are accepted already the back end only says so
         answer(this.requests.serviceStatusTyC(request)).pipe(
           orFound({
             find: () => answer(this.requests.serviceStatusTyC(request)),
@@ -77,14 +77,14 @@ export class AmazonCampaignService {
     );
   }
 
-  /** Of the selected line. */
+  /** True when the terms are accepted for the selected line. */
   get isAccepted(): boolean {
     return !!this.resume.urlOf(this.request().mobileNumber);
   }
 
   /**
-   * Gives the page of the partner on which the customer ends it, or, where that was lost, how the line stands.
-   * Fails where no terms were accepted.
+   * Confirms the subscription. Gives the address of the partner's page where the customer completes it, or,
+   * where that answer was lost, the status of the line. Fails where no terms were accepted.
    */
   confirm(): Observable<string | CampaignOutcome> {
     const { documentType, documentNumber, mobileNumber } = this.request();
@@ -108,14 +108,14 @@ export class AmazonCampaignService {
     );
   }
 
-  /** The error notice, in place of the page. From there everything is asked for anew. */
+  /** Opens the error notice in place of the page, and begins a new visit: everything is asked for anew. */
   fail(error?: unknown): void {
     this.failures++;
     if (!isHandled(error))
       this.replaceBy(error === UNSURE ? 'view-amazon-unsure' : 'view-amazon-ups');
   }
 
-  /** `page` lies below the home. */
+  /** Opens a page in place of this one; `page` is its address below the home. */
   replaceBy(page: string, queryParams?: object): void {
     void this.nav.navigateForward(`/intranet/summary/${page}`, { replaceUrl: true, queryParams });
   }
@@ -147,7 +147,7 @@ const read = (reply$: Reply): Observable<AmazonCampaignReply | null> =>
     recordReply({ numbers: ['responseCode'] }),
   );
 
-/** Nothing where the reply says nothing. */
+/** Outcome of a call; undefined where the reply has no code. */
 const answer = (reply$: Reply): Observable<CampaignOutcome | undefined> =>
   read(reply$).pipe(map((reply) => (reply?.responseCode ? outcomeOf(reply) : undefined)));
 

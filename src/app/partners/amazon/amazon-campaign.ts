@@ -2,7 +2,7 @@ import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 
-/** All of it may hold markup, but the picture's address. */
+/** Offer of the partner. All its texts may hold markup; only the picture's address does not. */
 export interface AmazonPromo {
   imageUrl?: string;
   duration?: string;
@@ -11,7 +11,7 @@ export interface AmazonPromo {
 }
 
 export interface AmazonCampaignReply {
-  /** 200: `responseMessage` says how things stand. */
+  /** Code of the reply; with 200, `responseMessage` tells the status. */
   responseCode?: number;
   responseMessage?: string;
   responseData?: AmazonPromo & {
@@ -28,7 +28,7 @@ export interface AmazonCampaignRequest {
   productId: number;
 }
 
-/** How the partner's pages show above the app. */
+/** Title and colour of the window in which the partner's pages open above the app. */
 export const PARTNER_WINDOW = { closeCaption: 'Regresar', barColor: '#0098D2' };
 
 export const ACCESS_NOTE =
@@ -37,14 +37,17 @@ export const ACCESS_NOTE =
 const { JX, POSTPAGO } = ProductTypes;
 const NO_LINE = 9_999_999_999;
 
-/** The line that takes part: of the bundle the one with the lowest number. Nothing for other products. */
+/** Number of the line that takes part: in a bundle the lowest number, "" for other products. */
 export function campaignLine({ productID, identifier, phonesList = [] }: SelectedProduct): string {
   if (productID === POSTPAGO) return String(identifier);
   if (productID !== JX) return '';
   return String(Math.min(NO_LINE, ...phonesList.map((line) => Number(line.identifier))));
 }
 
-/** Whom the campaign is for; a code shows only who holds the phone, not who owns the line. */
+/**
+ * True when the campaign is for this product and customer. Signing in by a code shows only who holds the phone,
+ * not who owns the line.
+ */
 export function isEligible(
   product: SelectedProduct,
   { documentType }: Pick<CustomerModel, 'documentType'>,
@@ -53,6 +56,6 @@ export function isEligible(
   return !isByCode && !!campaignLine(product) && ['DNI', 'CEX'].includes(documentType);
 }
 
-/** As the partner's pages call the product. */
+/** Name of the product on the partner's pages. */
 export const campaignName = ({ productID }: Pick<SelectedProduct, 'productID'>) =>
   productID === JX ? 'Zelkoran Total' : productID === POSTPAGO ? 'Zelkoran' : '';

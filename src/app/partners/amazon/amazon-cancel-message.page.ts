@@ -8,7 +8,7 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { PARTNER_WINDOW } from './amazon-campaign';
 import { amazonEvents } from './amazon-events';
 
-/** The subscription has ended; until when there still is something to see, the link says that led here. */
+/** Says that the subscription has ended. The link that led here tells until when the video still works. */
 @Component({
   selector: 'app-amazon-cancel-message',
   imports: [HeaderComponent, IonButton, ResultComponent],
@@ -33,7 +33,7 @@ import { amazonEvents } from './amazon-events';
 })
 export class AmazonCancelMessagePage implements OnInit {
   readonly message = input<string>();
-  /** "1": until the end of the month. */
+  /** Query parameter: with "1" the video works until the end of the month. */
   readonly typepages = input<string>();
 
   private readonly links = inject(LinkOpenerService);

@@ -16,8 +16,8 @@ const COMPONENT = [
 ] as const;
 
 /**
- * What ends the subscription of a line. `subscribed` is the partner's entry in the inventory; nothing
- * comes out where it is missing, or where the bundle has no line with its number.
+ * Request that ends the subscription of a line. `subscribed` is the partner's entry in the inventory; without
+ * it, or without the bundle's line of that number, there is no request.
  */
 export function buildAmazonCancelRequest(
   product: SelectedProduct,
@@ -34,7 +34,7 @@ export function buildAmazonCancelRequest(
     : product;
   if (!line) return null;
   const values = (line.values ?? {}) as Values;
-  // the bundle's line leaves out what it lacks, a line alone says null
+  // a missing value is left out for a bundle's line, and null for a single line
   const valueOf = (key: string) => (isBundle ? values[key] : values[key] || null);
   return {
     documentType,

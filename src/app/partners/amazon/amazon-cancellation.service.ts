@@ -11,7 +11,7 @@ import { buildAmazonCancelRequest } from './amazon-cancel-request';
 import { amazonEvents } from './amazon-events';
 import { AmazonRequestsService } from './amazon-requests.service';
 
-/** Ends a subscription in the app. For now customers are sent to an adviser, and no page asks for this. */
+/** Ends a subscription in the app. No page uses it for now: customers are sent to an adviser. */
 @Injectable({ providedIn: 'root' })
 export class AmazonCancellationService {
   private readonly requests = inject(AmazonRequestsService);
@@ -47,7 +47,7 @@ export class AmazonCancellationService {
 
   cancelationAmazonPrime(): void {
     const request = this.request();
-    // any reply means that it has ended
+    // any reply means that the subscription has ended
     const send = () =>
       request ? this.requests.serviceCancelAmazonPrime(request).pipe(map(() => true)) : of(false);
     this.sending

@@ -4,7 +4,10 @@ import { customerType } from '../../core/analytics/customer-type';
 import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { ProductService } from '../../core/products/product.service';
 
-/** What the campaign's pages report. The ends of a subscription call the customer type by its plain name. */
+/**
+ * Reports the events of the campaign's pages. With `isPlain`, as at the end of a subscription, the customer
+ * type has its plain name.
+ */
 export function amazonEvents({ isPlain = false } = {}) {
   const analytics = inject(AnalyticsService);
   const { selectedProduct } = inject(ProductService);

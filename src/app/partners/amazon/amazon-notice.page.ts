@@ -7,7 +7,7 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { amazonEvents } from './amazon-events';
 import { AMAZON_NOTICES, NoticeButton } from './amazon-notices';
 
-/** One of the notices of the partner's campaign. */
+/** Shows one of the notices of the partner's campaign. */
 @Component({
   selector: 'app-amazon-notice',
   imports: [HeaderComponent, IonButton, ResultComponent],
@@ -30,7 +30,7 @@ import { AMAZON_NOTICES, NoticeButton } from './amazon-notices';
   host: { class: 'ion-page mz-plain' },
 })
 export class AmazonNoticePage implements OnInit {
-  /** From the route. */
+  /** Key of the notice in `AMAZON_NOTICES`, from the route's data. */
   readonly notice = input.required<string>();
 
   private readonly debtPayment = inject(DebtPaymentService);

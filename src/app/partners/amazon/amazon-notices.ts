@@ -1,8 +1,8 @@
 export interface NoticeButton {
   label: string;
-  /** An address, whose page takes the place of the notice, or the bills above it. */
+  /** Address of the page that replaces the notice; "bills" opens the bills above it. */
   to: 'bills' | `/${string}`;
-  /** The tag manager's label, and "dimension4". */
+  /** Label for the tag manager when the button is tapped; `origin` is its "dimension4". */
   told?: string;
   origin?: string;
 }
@@ -11,15 +11,15 @@ export interface AmazonNotice {
   picture: string;
   heading: string;
   lines?: readonly string[];
-  /** The filled one first. */
+  /** Buttons from top to bottom; the first one is filled. */
   buttons: readonly NoticeButton[];
-  /** The tag manager's label when it shows. */
+  /** Label for the tag manager when the notice shows. */
   told?: string;
-  /** The customer type by its plain name. */
+  /** Reports the customer type by its plain name. */
   isPlain?: true;
-  /** Where the arrow leads, if not home. */
+  /** Address to which the back arrow leads; the home when missing. */
   backButton?: string;
-  /** The reports learn nothing of the arrow. */
+  /** Keeps taps on the back arrow out of the reports. */
   isQuiet?: true;
 }
 
@@ -30,7 +30,10 @@ const FAILED = 'assets/icon/svg/amazon-ups.svg';
 const PERSON = 'assets/icon/svg/amazon_cancel_person.svg';
 const SUBSCRIBER = `${HOME}/view-amazon-suscriber`;
 
-/** Why the partner's campaign does not go on, and how a subscription ends; by the address below the home. */
+/**
+ * Notices that say why the campaign does not go on, or how a subscription ends; keys are addresses below the
+ * home.
+ */
 export const AMAZON_NOTICES: Readonly<Record<string, AmazonNotice>> = {
   'view-amazon-no': {
     picture: WAIT,

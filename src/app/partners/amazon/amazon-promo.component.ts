@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** What the partner offers or has given: its length and logo, what else there is to know, and where to ask. */
+/** Shows what the partner offers or has given: its length and logo, the details, and where to ask. */
 @Component({
   selector: 'app-amazon-promo',
   template: `
@@ -63,7 +63,7 @@ export class AmazonPromoComponent {
   readonly expiration = input<string>();
   readonly imageUrl = input<string>();
   readonly notes = input<readonly string[]>([]);
-  /** The customer has questions. */
+  /** Emits when the customer taps the link to the questions. */
   readonly asked = output();
   protected readonly logo = 'assets/icon/svg/logoAmazonBlack.svg';
 }

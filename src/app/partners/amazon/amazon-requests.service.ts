@@ -7,7 +7,7 @@ import { Purpose } from '../../core/api/purpose';
 
 type Reply<T> = Observable<HttpResponse<T>>;
 
-/** With `setUrlPathApi`. */
+/** Addresses of the campaign's back end, for `setUrlPathApi`. */
 const AmazonPrimeApi = {
   uri_general: environment.apiBases.amazonPrime,
   getBono: 'amazonprime/v1/paso1',
@@ -16,7 +16,7 @@ const AmazonPrimeApi = {
   getCancelAmazonPrime: 'amazonprime/v2/cancelation',
 } as const;
 
-/** The partner's video that comes with some plans: its bonus, its terms, its end. */
+/** Requests for the partner's video that comes with some plans: its bonus, its terms, its end. */
 @Injectable({ providedIn: 'root' })
 export class AmazonRequestsService {
   private readonly apiService = inject(ApiService);

@@ -2,10 +2,13 @@ import { inject, Injectable } from '@angular/core';
 import { StorageService } from '../../core/storage/storage.service';
 
 const RESUME = 'urlResumenVar';
-/** The line whose terms they were. */
+/** Storage key of the line whose terms were accepted. */
 const LINE = 'urlResumenLinea';
 
-/** What the partner gave for accepted terms: the subscription goes on with it. While it is here, they are accepted. */
+/**
+ * Keeps the address that the partner gives for accepted terms: the subscription goes on with it. While it is kept, the
+ * terms count as accepted.
+ */
 @Injectable({ providedIn: 'root' })
 export class AmazonResumeService {
   private readonly storage = inject(StorageService);
@@ -19,7 +22,7 @@ export class AmazonResumeService {
     this.storage.setData(LINE, line);
   }
 
-  /** The terms are asked for again. */
+  /** Drops the address: the customer has to accept the terms again. */
   forget(): void {
     this.storage.removeData(RESUME);
   }

@@ -18,7 +18,7 @@ const CANCELLATION = `${whatsappSite}/send?phone=${environment.supportPhone}&tex
   '¡Hola! me gustaria cancelar mi suscripción a Amazon Prime Video. ¿Me ayudas? ',
 )}`;
 
-/** The line has the partner's video, or will have it within a day. */
+/** Says that the line has the partner's video, or will have it within a day. */
 @Component({
   selector: 'app-amazon-suscriber',
   imports: [AmazonPromoComponent, HeaderComponent, IonButton, IonContent, IonFooter],
@@ -47,7 +47,7 @@ const CANCELLATION = `${whatsappSite}/send?phone=${environment.supportPhone}&tex
   host: { class: 'ion-page' },
 })
 export class AmazonSuscriberPage implements OnInit {
-  /** From the route: the partner is still at work. */
+  /** True while the partner still activates the video; from the route's data. */
   readonly isNew = input(false);
   readonly duration = input<string>();
   readonly amount = input<string>();
@@ -89,7 +89,7 @@ export class AmazonSuscriberPage implements OnInit {
     void this.nav.navigateForward(`/${MainRoutes.assistance}/assistance-question`);
   }
 
-  /** An adviser ends it. */
+  /** Leads to an adviser, who ends the subscription. */
   protected onCancelSuscr(): void {
     void this.tellPlainly('click', 'Cancelar Suscripcion');
     this.links.openInside(CANCELLATION, PARTNER_WINDOW);

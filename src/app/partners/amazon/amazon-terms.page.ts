@@ -8,7 +8,7 @@ import { AmazonCampaignService } from './amazon-campaign.service';
 
 const HOME = '/intranet/summary/view-amazon';
 
-/** The terms of the partner's video; whoever accepts them subscribes the line. */
+/** Shows the terms of the partner's video; accepting them subscribes the line. */
 @Component({
   selector: 'app-amazon-terms',
   imports: [ClauseTermsComponent],

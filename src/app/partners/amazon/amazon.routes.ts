@@ -7,7 +7,7 @@ const notice = (path: string) => ({
 });
 const subscriber = () => import('./amazon-suscriber.page').then((m) => m.AmazonSuscriberPage);
 
-/** A partner's video that comes with the plan, below the home. */
+/** Pages of the partner's video that comes with the plan; their addresses lie below the home. */
 export const amazonPages: Routes = [
   {
     path: 'view-amazon',

@@ -26,7 +26,7 @@ import { AmazonCampaignService, CampaignOutcome } from './amazon-campaign.servic
 import { amazonEvents } from './amazon-events';
 import { AmazonPromoComponent } from './amazon-promo.component';
 
-/** The partner's video for some months: who may have it gets the offer, all others hear why not. */
+/** Offers the partner's video for some months; customers who cannot have it read why not. */
 @Component({
   selector: 'app-home-amazon',
   imports: [
@@ -60,7 +60,7 @@ export class HomeAmazonPage {
 
   protected readonly offer = signal<AmazonPromo | null>(null);
   protected readonly name = signal('');
-  /** Accepting them subscribes, on their own page. */
+  /** True when the terms are accepted. That happens on their own page, and subscribes the line. */
   protected readonly isAccepted = signal(false);
   protected readonly notes = computed(() => [
     `Al término de la promoción mantendrás la suscripción pagando ${this.offer()?.amount ?? ''} al mes en tu recibo Zelkoran.`,
@@ -72,7 +72,7 @@ export class HomeAmazonPage {
   constructor() {
     whileInView(() => {
       this.isAccepted.set(this.campaign.isAccepted);
-      // back from the terms or from the questions
+      // the offer stays when the customer comes back from the terms or the questions
       return this.offer() && this.visit === this.campaign.visit ? undefined : this.enter();
     });
   }

@@ -6,8 +6,8 @@ const LINK = 'encryptedLink';
 const LINE = 'encryptedLinkLine';
 
 /**
- * The partner's page on which a customer makes an account, for the days on which the back end does not name
- * it. One line's at a time.
+ * Keeps the address of the partner's page where the customer makes an account: for some days the back end does
+ * not tell it. Holds the address of one line at a time.
  */
 @Injectable({ providedIn: 'root' })
 export class ActivationLinkService {
@@ -20,7 +20,7 @@ export class ActivationLinkService {
     this.storage.setData(LINE, line);
   }
 
-  /** Empty when there is none, or that of another line. */
+  /** Address that was kept for this line; empty when there is none. */
   async recall(line: string): Promise<string> {
     const hex = this.storage.getData(LINK);
     if (!hex || (this.storage.getData(LINE) ?? line) !== line) return '';

@@ -10,7 +10,7 @@ import { DisneyOffer } from './disney-offers';
 import { partnerQuestions } from './partner-questions';
 import { ActiveBenefit, Benefit } from './subscriber-info';
 
-/** A partner's video that is active, or that only waits for the customer's account with the partner. */
+/** Says that a partner's video is active, or that only the customer's account with the partner is missing. */
 @Component({
   selector: 'app-disney-confirmation',
   imports: [FactsComponent, IonButton, ResultComponent],
@@ -103,7 +103,7 @@ import { ActiveBenefit, Benefit } from './subscriber-info';
 export class DisneyConfirmationComponent implements OnInit {
   readonly offer = input.required<DisneyOffer>();
   readonly benefit = input.required<Benefit>();
-  /** The customer has subscribed just now. */
+  /** True when the customer has subscribed just now. */
   readonly isFresh = input(false);
 
   private readonly links = inject(LinkOpenerService);
@@ -155,13 +155,13 @@ export class DisneyConfirmationComponent implements OnInit {
     }
   }
 
-  /** The partner reads the dates in UTC too. */
+  /** the dates are in UTC, as on the partner's own pages */
   protected facts({ since, identifier }: ActiveBenefit): readonly Fact[] {
     const [day, time] = since?.toISOString().split('T') ?? [];
     return [
       ['Fecha de registro:', day?.split('-').reverse().join('/')],
       ['Hora de registro:', time?.slice(0, 5)],
-      ['Identificador:', identifier || '\u00a0'], // the line stays
+      ['Identificador:', identifier || '\u00a0'], // a blank keeps the height of the row
     ];
   }
 

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { AnalyticsService, AppEvent } from '../../core/analytics/analytics.service';
 
-/** What the pages of a partner's video report of the selected line: nearly always under the offer's title. */
+/** Reports the events of a partner's video for the selected line, nearly always under the offer's title. */
 export function benefitEvents() {
   const analytics = inject(AnalyticsService);
   return (
@@ -11,7 +11,7 @@ export function benefitEvents() {
   ) => void analytics.report({ gtm, firebaseBasic, swrve });
 }
 
-/** The hour as the dashboards know it: "9:5:7". */
+/** Time of day without leading zeros, as the dashboards have it: "9:5:7". */
 export function plainTime(date = new Date()): string {
   return [date.getHours(), date.getMinutes(), date.getSeconds()].join(':');
 }

@@ -1,6 +1,6 @@
 import { Routes } from '@angular/router';
 
-/** The partner videos that a home's plan includes. */
+/** Pages of the partner videos that a home's plan includes. */
 export const benefitPages: Routes = [
   { path: 'disney', loadComponent: () => import('./disney.page').then((m) => m.DisneyPage) },
   {

@@ -18,14 +18,14 @@ import {
   subscriberInfoRequest,
 } from './subscriber-info';
 
-/** A home as the partner knows it. */
+/** A home, with the number by which the partner knows it. */
 interface PartnerLine {
   product: SelectedProduct;
   customer: CustomerModel;
   msisdn: string;
 }
 
-/** The partner video of the selected home: how it stands, and its subscription. */
+/** Tells the status of the selected home's partner video, and subscribes to it. */
 @Injectable({ providedIn: 'root' })
 export class BenefitService {
   private readonly disneyService = inject(DisneyService);
@@ -33,10 +33,10 @@ export class BenefitService {
   private readonly customerService = inject(CustomerService);
   private readonly links = inject(ActivationLinkService);
   private readonly subscription = new Once<Benefit>();
-  /** The line for which the customer has taken the offer, and goes to prove who he is. */
+  /** Line whose owner has taken the offer and now has to prove who he is. */
   private checkedFor?: string;
 
-  /** Fails where the line has no such offer, without a request. */
+  /** Status of the video. Fails without a request where the line has no such offer. */
   status(): Observable<Benefit> {
     return this.ask(this.line());
   }
@@ -60,7 +60,7 @@ export class BenefitService {
               find: () => this.subscribed(line),
               lost: () => ({ state: 'unsure' }),
             }),
-            // what the home has stored of the product no longer holds
+            // the answers that are cached for the product are out of date now
             tap(() => this.productService.clearInfoServices()),
           ),
       msisdn,
@@ -71,7 +71,10 @@ export class BenefitService {
     this.checkedFor = this.line()?.msisdn;
   }
 
-  /** Whether the check that was just passed is for this offer: an address alone subscribes nobody. */
+  /**
+   * True when the identity check that was just passed is for this offer: opening the address alone subscribes
+   * nobody.
+   */
   wasChecked(): boolean {
     const line = this.checkedFor;
     this.checkedFor = undefined;
@@ -112,7 +115,7 @@ export class BenefitService {
   }
 }
 
-/** So the partner says that it does not know the line. */
+/** True for the error with which the partner says that it does not know the line. */
 const isUnknown = (error: unknown) =>
   error instanceof HttpErrorResponse &&
   error.status === 401 &&

@@ -5,19 +5,19 @@ const PICTURES = 'assets/quorvandix/disney';
 
 export interface DisneyOffer {
   title: 'ZEVOD+' | 'Star+';
-  /** The last day without cost. */
+  /** Last day on which the offer costs nothing. */
   info: string;
   priceReference: string;
   activateTitle: string;
   urlImage: string;
   urlImageStar?: string;
-  /** Of the message with the code. */
+  /** Template of the e-mail with the code. */
   templateId: string;
-  /** What the partners' help centres ask for. */
+  /** Addresses of the partners' help centres. */
   description: string;
 }
 
-/** The partner videos that a home's plan may include. */
+/** Partner videos that a home's plan may include, by the name of the offer. */
 export const DisneyOffers = {
   'combo-plus': {
     title: 'ZEVOD+',

@@ -34,7 +34,7 @@ import { Benefit } from './subscriber-info';
 type Step =
   { name: 'offer' | 'code' | 'unsure' } | { name: 'end'; benefit: Benefit; isFresh: boolean };
 
-/** What analytics learn of a failure. */
+/** Details of each failure for analytics. */
 const FAILURES = {
   p1: { detail: 'suscribe info error', origin: 'p1', description: 'suscribe_info_error' },
   p2: { detail: 'envio email p1 error', origin: 'p3', description: 'envio_email_error' },
@@ -46,13 +46,13 @@ interface PartnerBackgroundContent {
   color: string;
 }
 
-/** Behind the offer. The operator may have another one. */
+/** Picture behind the offer, unless the operator's content names another one. */
 const GROUND: PartnerBackgroundContent = {
   bannerUrl: contentPicture('appqv/disney/banner.jpg'),
   color: 'rgb(5, 18, 49)',
 };
 
-/** Switches on the partner's video that the plan of a home includes. */
+/** Activates the partner's video that the plan of a home includes. */
 @Component({
   selector: 'app-disney',
   imports: [
@@ -128,7 +128,7 @@ export class DisneyPage {
   protected readonly codes = computed(() =>
     benefitCodes(this.offer().templateId, this.product()?.identifier),
   );
-  /** None while it is not known how the line stands. */
+  /** Step that shows; null until the status of the line is known. */
   protected readonly step = signal<Step | null>(null);
   protected readonly email = signal('');
 
@@ -141,7 +141,7 @@ export class DisneyPage {
         .pipe(recordReply())
         .subscribe({
           next: (ground) => this.ground.set({ ...GROUND, ...ground }),
-          error: () => undefined, // the app has its own
+          error: () => undefined, // the app's own picture stays
         }),
     );
     whileInView(() => this.enter());
@@ -194,7 +194,7 @@ export class DisneyPage {
       this.step.set({ name: 'offer' });
       return void this.tellBlocked(this.codes());
     }
-    // back from the terms or from the questions
+    // the step stays when the customer comes back from the terms or the questions
     return this.step() ? undefined : this.load();
   }
 

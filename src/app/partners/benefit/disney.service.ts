@@ -9,7 +9,7 @@ import { DisneySubscriberInfo } from './subscriber-info';
 
 const PATH = `${environment.apiBases.certificationGateway}/api-ne-customer-ottmanagementapp-oc/v1`;
 
-/** The back end of the partner videos that a home's plan includes. */
+/** Requests to the back end of the partner videos that a home's plan includes. */
 @Injectable({ providedIn: 'root' })
 export class DisneyService {
   private readonly apiService = inject(ApiService);

@@ -3,7 +3,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { ProductService } from '../../core/products/product.service';
 import { benefitEvents } from './benefit-events';
 
-/** How the address is changed to which a benefit goes. */
+/** Explains how to change the e-mail address to which a benefit goes. */
 @Component({
   selector: 'app-forgotten-email',
   template: `

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { HeaderComponent } from '../../shared/header/header.component';
 
-/** The answer about the partner videos; its text is still the operator's to write. */
+/** Shows the answer about the partner videos; the operator still has to write its text. */
 @Component({
   selector: 'app-disney-fq-content',
   imports: [HeaderComponent, IonContent],

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { RouterService } from '../../core/navigation/router.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 
-/** Two questions about the partner videos. Only an address leads here. */
+/** Lists two questions about the partner videos. No page of the app leads here, only the address. */
 @Component({
   selector: 'app-disney-frequent-questions',
   imports: [HeaderComponent, IonContent],
@@ -40,7 +40,7 @@ export class FrequentQuestionsPage {
     '¿Cómo obtengo ayuda para mi servicio Zevod+?',
   ];
 
-  /** There is one answer. */
+  /** Opens the answer, the same one for both questions. */
   protected goToFQ(): void {
     void this.router.navigateValidatingSuspension(['/intranet/disney-fq-content'], 'disney home', {
       replaceUrl: true,

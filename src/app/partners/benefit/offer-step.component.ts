@@ -19,7 +19,7 @@ import { DisneyOffer } from './disney-offers';
 import { ForgottenEmailComponent } from './forgotten-email.component';
 import { partnerQuestions } from './partner-questions';
 
-/** A partner's video without cost: the customer accepts its terms, and takes it. */
+/** Offers a partner's video without cost: the customer accepts the terms and takes it. */
 @Component({
   selector: 'app-disney-form',
   imports: [IonButton, IonContent, IonFooter, TermsBoxComponent, UpdateNoticeComponent],
@@ -114,7 +114,7 @@ import { partnerQuestions } from './partner-questions';
 export class DisneyFormComponent implements OnInit {
   readonly offer = input.required<DisneyOffer>();
   readonly banner = input.required<string>();
-  /** No check is needed: a code proves the address. */
+  /** Emits the e-mail address when the customer takes the offer. It needs no check here: a code proves it. */
   readonly wanted = output<string>();
 
   private readonly nav = inject(NavController);
@@ -124,7 +124,7 @@ export class DisneyFormComponent implements OnInit {
   private readonly report = benefitEvents();
   private readonly openQuestions = partnerQuestions();
   private readonly title = computed(() => this.offer().title);
-  /** Nobody is promised a day that has passed. */
+  /** True until the last free day has passed: a day in the past is not promised. */
   protected readonly isAhead = computed(
     () => localDay(inLima()) <= this.offer().info.split('/').reverse().join('-'),
   );
@@ -172,7 +172,7 @@ export class DisneyFormComponent implements OnInit {
         return this.wanted.emit(this.email);
       }
       this.click('continuar', 'continuar_biometria');
-      noteReason(this.storage); // that of the streaming offer costs something
+      noteReason(this.storage); // drops the reason of a streaming offer
       this.benefit.awaitCheck();
       void this.nav.navigateForward('/intranet/biometry/disney/disney_p1', { replaceUrl: true });
     });

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { MainRoutes } from '../../core/constants/main-routes';
 
-/** Opens the answers about the partner videos, above the page. */
+/** Opens the questions about the partner videos above the page. */
 export function partnerQuestions(): () => void {
   const router = inject(Router);
   const queryParams = { filename: 'disney.json', fromDisney: true };

@@ -12,15 +12,15 @@ export interface DisneySubscriberInfo {
       subscriptionDate?: string;
     };
   }[];
-  /** Where the customer makes the account with the partner. */
+  /** Address of the page where the customer makes an account with the partner. */
   redirectLink?: string;
   subjectId?: string;
 }
 
 /**
- * How a line stands with the partner. "new": it has never subscribed; "offered": nothing that counts;
- * "pending": the customer still has to make an account, at `link`; "unsure": it was subscribed without an
- * answer, and the partner does not know of it.
+ * Status of a line with the partner. "new": never subscribed; "offered": known to the partner, without a
+ * subscription; "pending": the customer still has to make an account, at `link`; "unsure": the subscription got
+ * no answer, and the partner does not know of it.
  */
 export type Benefit =
   { state: 'new' | 'offered' | 'unsure' } | { state: 'pending'; link: string } | ActiveBenefit;
@@ -31,7 +31,7 @@ export interface ActiveBenefit {
   identifier: string;
 }
 
-/** Status codes that only count together with their names. */
+/** Statuses of an active subscription; a code counts only together with its name. */
 const DisneyPartnerStatus = [
   '12 CLIENT_ACTIVATE',
   '26 SUSPENSION_SUCCESS',
@@ -56,11 +56,11 @@ export function benefitOf(info: DisneySubscriberInfo | null): Benefit {
     : { state: 'offered' };
 }
 
-/** The link comes from outside: what is no web page leads nowhere. */
+/** Address of the partner's page, or "" for anything but a web address: the link comes from outside. */
 export const partnerPage = (link: unknown): string =>
   typeof link === 'string' && /^https?:$/.test(schemeOf(link) ?? '') ? link : '';
 
-/** By what the partner knows a line; nothing for a product without television and internet at home. */
+/** Number by which the partner knows a line; null for a product with neither television nor internet. */
 export function partnerLine(product: SelectedProduct, customer: CustomerModel): string | null {
   const services = product.subProducts ?? [];
   const service = ['cableTv', 'broadband']

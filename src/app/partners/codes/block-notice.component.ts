@@ -6,7 +6,7 @@ import { BlockStorageKeys, EmailCodeLimiter } from '../../core/email-code-limite
 import { ProductService } from '../../core/products/product.service';
 import { STREAMING_CODES } from './code-flow';
 
-/** Too many codes have closed a partner's offer: for how long. */
+/** Says for how long a partner's offer is closed after too many codes. */
 @Component({
   selector: 'app-block-notice',
   imports: [IonButton],
@@ -51,7 +51,7 @@ export class BlockNoticeComponent implements OnInit {
     void this.modals.dismiss();
   }
 
-  /** Only the streaming offer's dashboards know of it. */
+  /** Reports to the streaming offer's dashboards; the other offers have none for this. */
   private report(action: string, label: string, event: string): void {
     if (this.storage().blockEmail !== STREAMING_CODES.blockEmail) return;
     const dimension5 = this.product?.productName;

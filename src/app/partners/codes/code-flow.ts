@@ -1,12 +1,12 @@
 import type { BlockStorageKeys, WaitKey } from '../../core/email-code-limiter';
 
-/** What differs between the flows in which a code proves an e-mail address. The keys are those of storage. */
+/** Settings of a flow in which a code proves an e-mail address. The inherited fields are keys of storage. */
 export interface CodeFlow extends BlockStorageKeys, WaitKey {
-  /** Of the message with the code. */
+  /** Template of the e-mail with the code. */
   templateId: string;
-  /** For which the address is proven. */
+  /** Line for which the address is proven. */
   line?: string;
-  /** After a right code the next one goes out at once. */
+  /** Ends the wait for another code as soon as one was right. */
   endsWait?: true;
 }
 
@@ -17,13 +17,13 @@ export const STREAMING_CODES: CodeFlow = {
   templateId: '380053',
 };
 
-/** Of the videos that a home's plan includes. */
+/** Storage keys of the block for the videos that a home's plan includes. */
 export const BENEFIT_BLOCK: BlockStorageKeys = {
   blockToken: 'blockTokenTime',
   blockEmail: 'blockEmailTime',
 };
 
-/** Each of these videos has a message of its own. */
+/** Settings for the code of such a video; each video has its own template. */
 export const benefitCodes = (templateId: string, line?: string): CodeFlow => ({
   ...BENEFIT_BLOCK,
   timeLeft: 'timeLeftEmail',

@@ -19,15 +19,15 @@ import { blockNotice } from './block-notice';
 import { CodeFlow } from './code-flow';
 import { CodeCheck, CodeSending, EmailCodeService } from './email-code.service';
 
-/** What a flow reports of the step, in its own words. */
+/** Events of the step, which each flow reports in its own words. */
 export type EmailCodeEvent = 'opened' | 'resend' | 'wrong' | 'right' | 'continued';
 
-/** From so many on the customer reads how many attempts are left. */
+/** Number of attempts left from which on the customer is told of it. */
 const FEW = 2;
 
 /**
- * A step in which a code proves an e-mail address. The page has had the first one sent, with
- * `EmailCodeService.ask()`, and goes on when the customer has continued.
+ * Asks for the code that proves an e-mail address. The page has had the first code sent, with
+ * `EmailCodeService.ask()`, and goes on after `proven`.
  */
 @Component({
   selector: 'app-email-code',
@@ -100,7 +100,7 @@ const FEW = 2;
     }
 
     .message {
-      min-height: 1.25rem; /* nothing jumps when it comes */
+      min-height: 1.25rem; /* nothing jumps when text comes */
       font: 600 0.875rem/1.25rem var(--mz-font);
       color: var(--mz-late);
     }
@@ -125,12 +125,12 @@ const FEW = 2;
 })
 export class EmailCodeComponent {
   readonly flow = input.required<CodeFlow>();
-  /** Where the code went. */
+  /** Address to which the code went. */
   readonly email = input.required<string>();
-  /** Of the offer. */
+  /** Picture of the offer. */
   readonly picture = input.required<string>();
   readonly happened = output<EmailCodeEvent>();
-  /** The address is the customer's. */
+  /** Emits when the customer continues after a right code: the address is theirs. */
   readonly proven = output();
 
   private readonly codes = inject(EmailCodeService);
@@ -154,13 +154,13 @@ export class EmailCodeComponent {
     afterNextRender(() => {
       this.chances.set(this.limiter.chancesLeft(this.flow().blockToken));
       this.happened.emit('opened');
-      // the heading gets the focus first, as in every new step
+      // the field gets the focus late: as in every new step, the heading has it first
       setTimeout(() => this.field().focus(), 200);
     });
     whileInView(() =>
       this.sent
         .pipe(
-          // by the clock: timers rest while the customer looks for the message in another app
+          // seconds are read from the clock: timers rest while the customer looks for the e-mail in another app
           switchMap(() =>
             timer(0, 1000).pipe(
               map(() => this.limiter.secondsToWait(this.flow(), this.email())),
@@ -183,7 +183,7 @@ export class EmailCodeComponent {
     if (code.length === CODE_LENGTH) this.validateCode(code);
   }
 
-  /** A tap on a wrong code empties the field. */
+  /** Empties the field when the customer taps on a wrong code. */
   protected beginAnew(): void {
     if (this.isWrong()) this.field().type('');
   }
@@ -241,13 +241,13 @@ export class EmailCodeComponent {
 
   private follow(sending: CodeSending): void {
     if (sending === 'blocked') return this.tellBlocked(this.flow());
-    if (this.isCorrect()) return; // the code before it has arrived after all
+    if (this.isCorrect()) return; // the code before this one has arrived after all
     this.field().type('');
     this.message.set('');
     this.sent.next(null);
   }
 
-  /** Nothing was counted: the customer may try again at once. */
+  /** Says what has failed. No attempt was counted: the customer may try again at once. */
   private fail(error: unknown, what: string): void {
     if (!isHandled(error)) this.message.set(`${what} Inténtalo otra vez.`);
   }

@@ -10,7 +10,7 @@ const BENEFIT = benefitCodes('397585');
 const ANA = 'ana@example.com';
 const MINUTE = 60_000;
 
-/** The code service with a back end that takes 1234. */
+/** Starts the code service with a back end whose right code is 1234. */
 function start() {
   const generateToken = vi.fn((): unknown => of(new HttpResponse({ body: {} })));
   const validateToken = (code: string) =>
@@ -30,7 +30,7 @@ function start() {
 
 beforeEach(() => {
   localStorage.clear();
-  vi.useFakeTimers({ now: new Date(2026, 4, 4, 23, 50) }); // midnight falls into the block
+  vi.useFakeTimers({ now: new Date(2026, 4, 4, 23, 50) }); // the block lasts past midnight
 });
 afterEach(() => vi.useRealTimers());
 

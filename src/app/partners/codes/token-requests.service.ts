@@ -9,7 +9,7 @@ import type { CodeFlow } from './code-flow';
 const TOKENS = `${environment.apiBases.certificationGateway}/api-ne-custom-tokenconvergent-oc/v1`;
 const context = 'DUROVAZADAVUVI';
 
-/** Has codes sent by e-mail, and checked, for one of the customer's lines. */
+/** Requests that send a code by e-mail and check it, for one of the customer's lines. */
 @Injectable({ providedIn: 'root' })
 export class TokenRequestsService {
   private readonly apiService = inject(ApiService);

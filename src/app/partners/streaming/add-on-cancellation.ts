@@ -3,7 +3,10 @@ import { Router } from '@angular/router';
 import { ProductService } from '../../core/products/product.service';
 import { STREAMING_PLATFORM } from './streaming-offer';
 
-/** Opens the form that cancels the line's streaming add-on; nothing where the inventory names none. */
+/**
+ * Gives the function that opens the form to cancel the line's streaming add-on; null where the inventory has
+ * none.
+ */
 export function addOnCancellation(): (() => void) | null {
   const router = inject(Router);
   const addOn = inject(ProductService).selectedProduct.current?.svaExternals.find(

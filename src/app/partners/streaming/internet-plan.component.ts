@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { contentPicture } from '../../shared/content-picture';
 
-/** What the service brings to a line without television: channels, and the videos of a partner. */
+/** Shows what the service brings to a line without television: channels, and the videos of a partner. */
 @Component({
   selector: 'app-internet-plan',
   template: `

@@ -6,23 +6,26 @@ import { STREAMING_NAMES, StreamingOffer } from './streaming-offer';
 
 const KEY = 'salesZTVapp';
 
-/** So many sales can be of interest at once: the free session, a paid offer, and those of other lines. */
+/** Number of sales to keep: the free session, a paid offer, and those of other lines. */
 const KEPT = 6;
 
-/** A streaming sale of a TV line that was made on this phone. */
+/** Streaming sale of a TV line that was made on this phone. */
 export interface ZunfoLastSale {
   salesId: string;
-  /** It was the session that comes with the plan. */
+  /** True for the free session that comes with the plan. */
   isBenefits: boolean;
-  /** What was sold. */
+  /** Offer that was sold. */
   offer?: StreamingOffer;
-  /** For which line. */
+  /** Line for which it was sold. */
   line?: string;
-  /** The sales before it, the last one first. */
+  /** Earlier sales, the latest one first. */
   earlier?: ZunfoLastSale[];
 }
 
-/** Sales in flight do not always say what they have brought, and the inventory never: this record does. */
+/**
+ * Remembers the streaming sales of this phone: the inventory never says which offer a line has bought, and
+ * sales under way not always.
+ */
 @Injectable({ providedIn: 'root' })
 export class LastSaleService {
   private readonly storage = inject(StorageService);
@@ -48,7 +51,7 @@ export class LastSaleService {
   }
 }
 
-/** What a card would say of it. Older records hold no offer. */
+/** Offer of a sale. Older records hold none: of these only the service is known. */
 function offerOf(sale?: ZunfoLastSale): StreamingOffer | null {
   if (!sale) return null;
   const { isBenefits, offer = { boName: STREAMING_NAMES[isBenefits ? 'one' : 'two'] } } = sale;

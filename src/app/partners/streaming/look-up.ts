@@ -11,20 +11,23 @@ import { StreamingAnalytics } from './streaming-analytics.service';
 const ERROR_PAGE = `/${MainRoutes.store}/store-error/streaming`;
 
 /**
- * What the pages before the flow find out, until the customer leaves. `place` is their number in the reports, which
- * get `dimensions` with the time.
+ * Runs the requests of the pages before the flow, until the customer leaves. `place` is the page's number in the
+ * reports; `dimensions` go with the time that is reported.
  */
 export function streamingLookUp(place: 'p0' | 'p1', dimensions?: () => GtmDimensions) {
   const nav = inject(NavController);
   const analytics = inject(StreamingAnalytics);
   const leaves$ = customerLeaves();
   const cover = coverBelowHeader();
-  /** In place of the page: whoever goes back is not checked again. */
+  /** Opens an address in place of the page: whoever goes back is not checked again. */
   const goOn = (address: string): void => void nav.navigateForward(address, { replaceUrl: true });
   return {
     goOn,
     goToError: () => goOn(ERROR_PAGE),
-    /** The work says when its time counts. A failure is reported, and gives the page's place to that of errors. */
+    /**
+     * Runs the work below a loader. `tellTime` reports how long it took. A failure is reported, and the error page
+     * opens in place of this one.
+     */
     run<T>(
       work: (tellTime: () => void) => Observable<T>,
       report: (error: unknown) => void,

@@ -1,7 +1,7 @@
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { StreamingOffer } from './streaming-offer';
 
-/** What an offering says of its service. */
+/** Descriptions that an offering has of its service. */
 interface Described {
   refinedProduct?: {
     productCharacteristics?: {
@@ -14,24 +14,24 @@ interface Described {
 const serviceOf = ({ offering }: Pick<CatalogueOffer, 'offering'>) =>
   offering?.productSpecification?.[0] as Described | undefined;
 
-/** The name of the service that an offer brings. */
+/** Name of the service that an offer brings. */
 export const serviceNameOf = (offer: Pick<CatalogueOffer, 'offering'>) =>
   serviceOf(offer)?.refinedProduct?.productCharacteristics?.find(({ name }) => name === 'NombreSPS')
     ?.productSpecCharacteristicValue?.[0]?.value;
 
 export const soles = (amount: unknown) => `S/${(Number(amount) || 0).toFixed(2)}`;
 
-/** "1 mes", "3 meses" */
+/** Number of months in words: "1 mes", "3 meses". */
 const months = (count: number) => `${count} ${count === 1 ? 'mes' : 'meses'}`;
 
 export const detail = ({ additionalData }: StreamingOffer, key: string) =>
   additionalData?.find((entry) => entry.key === key)?.value;
 
-/** It costs nothing, or the operator gives it: its name says neither. An unknown price is not nothing. */
+/** True when the offer costs nothing, or the operator gives it. An unknown price does not count as nothing. */
 export const isFree = (offer: StreamingOffer) =>
   detail(offer, 'isBonified') === 'true' || parseFloat(String(offer.productPriceWithTax)) === 0;
 
-/** What an offer's card says of its price. */
+/** Texts about the price on an offer's card. */
 export function offerTexts(
   offer: StreamingOffer,
 ): Pick<StreamingOffer, 'free' | 'mount' | 'duration'> {

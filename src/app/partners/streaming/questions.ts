@@ -4,7 +4,10 @@ import { ProductService } from '../../core/products/product.service';
 import { getTypeOfProduct } from './streaming-line';
 import { isOneSession, StreamingOffer } from './streaming-offer';
 
-/** Opens the questions about an offer above the flow. There are none for mobile lines. */
+/**
+ * Gives the function that opens the questions about an offer above the flow; null for mobile lines, which have
+ * none.
+ */
 export function streamingQuestions(): ((offer: StreamingOffer) => void) | null {
   const modals = inject(ModalOpenerService);
   const line = getTypeOfProduct(inject(ProductService).selectedProduct.current);

@@ -10,20 +10,20 @@ const isWaiting = ({ status = '' }: RetrievedSale) => ['pending', 'submitted'].i
 const isEntered = ({ status, statusChangeReason }: RetrievedSale) =>
   status === 'accepted' && statusChangeReason?.toUpperCase() === 'INGRESADO';
 
-/** A sale of the service as lines of this kind have it. */
+/** True for a sale of the streaming service in the form that this kind of line has. */
 export const isSaleFor = (line: SelectedProduct, sale: RetrievedSale | null): boolean => {
   const ids: Partial<Record<StreamingLine, string>> = STREAMING_IDS;
   const id = ids[getTypeOfProduct(line) ?? 'MOBILE'];
   return !!id && sale?.productOffering?.id === id;
 };
 
-/** A sale that names another service is none of ours. */
+/** True for a sale of the streaming service, or one that does not name its service. */
 export const isOfStreaming = ({ productOffering }: RetrievedSale) =>
   !productOffering?.id || IDS.includes(productOffering.id);
 
 /**
- * The streaming sales that are under way for a line. `code` is that of the order that stands in the way, if
- * there is one.
+ * Streaming sales that are under way for a line. `code` is the code of the order that stands in the way, if
+ * any.
  */
 export const streamingSales = (
   sales: readonly RetrievedSale[],
@@ -38,11 +38,11 @@ export const streamingSales = (
         (isEntered(sale) && (code ? sale.id === code : !!sale.productOffering?.id))),
   );
 
-/** The sale that a link was made for, unless it has come to nothing. */
+/** Sale for which a link was made, unless it was cancelled. */
 export const saleOfLink = (sales: readonly RetrievedSale[], salesId?: string) =>
   sales.find((sale) => sale.id === salesId && (isWaiting(sale) || sale.status === 'accepted'));
 
-/** Whether the sales explain an add-on order that is under way. */
+/** True when one of the sales is the add-on order that is under way. */
 export const explains = (sales: readonly RetrievedSale[], line: ContractedProduct, code?: string) =>
   sales.some(
     (sale) =>
@@ -52,8 +52,8 @@ export const explains = (sales: readonly RetrievedSale[], line: ContractedProduc
 const DAY = 86_400_000;
 
 /**
- * What the last sale means for a line that holds the service: "waiting" while it is not through, "recent"
- * until the operator's systems know it.
+ * State of the last sale of a line that holds the service: "waiting" while the sale is not through, "recent"
+ * until the operator's systems know of it.
  */
 export function stopperOf(sale: RetrievedSale | null): 'waiting' | 'recent' | null {
   if (!sale || !isOfStreaming(sale)) return null;

@@ -1,14 +1,14 @@
-/** What a step of the streaming flow has found out, or what the customer wants. The flow's page goes on. */
+/** Events with which a step of the streaming flow tells the page how to go on. */
 export type ZunfoStepEvent =
   | 'buy'
   | 'register'
-  /** It was done meanwhile. */
+  /** The account was made meanwhile. */
   | 'registered'
-  /** He has an older account, under this address. */
+  /** The customer has an older account, under this address. */
   | { pastEmail: string }
-  /** Agrees to lose it. */
+  /** The customer agrees to lose the older account. */
   | 'deleteAccount'
-  /** An address for the new one; another than that on file has to be proved. */
+  /** Address for the new account; one that is not on file has to be proved. */
   | { email: string; isOnFile: boolean }
   | { newPass: string }
   /** The purchase has not been announced yet. */

@@ -5,17 +5,17 @@ import { StreamingOffer } from './streaming-offer';
 
 export type StreamingEvent = readonly [category: string, action: string, label: string];
 
-/** What the pages of the streaming service tell of the line, and of the offer for it. */
+/** Reports the events of the streaming pages, with the line and the offer. */
 @Injectable({ providedIn: 'root' })
 export class StreamingAnalytics {
   private readonly analytics = inject(AnalyticsService);
 
-  /** The kind of line, as the events name it. */
+  /** Kind of line, as the events name it. */
   get productType(): string {
     return this.analytics.productType().trim();
   }
 
-  /** The tag manager's events. */
+  /** Reports an event to the tag manager. */
   tell(event: StreamingEvent, offer?: StreamingOffer | null, more?: GtmDimensions): void {
     const { productName, productPriceWithTax, salesId = '' } = offer ?? {};
     const dimensions = {
@@ -47,7 +47,7 @@ export class StreamingAnalytics {
     void this.analytics.report({ firebaseBasic: [event, about] });
   }
 
-  /** For both; `email`: of the account that the offer gets. */
+  /** Reports an event to Firebase and to the tag manager. `email` is the address of the offer's account. */
   report(
     event: string | undefined,
     told: StreamingEvent,
@@ -58,7 +58,7 @@ export class StreamingAnalytics {
     this.tell(told, offer, email === undefined ? {} : { dimension7: email });
   }
 
-  /** For the screens on which the flow ends early: they number the offer otherwise. */
+  /** Reports the screens on which the flow ends early: there the offer has other dimension numbers. */
   tellEnd(
     event: string,
     told: StreamingEvent,
@@ -68,7 +68,7 @@ export class StreamingAnalytics {
     this.tell(told, null, { dimension10: productName, dimension11: productPriceWithTax });
   }
 
-  /** Starts a clock; what it gives back tells how long it has run. */
+  /** Starts a clock, and gives the function that reports how long it has run. */
   clock(
     event: string,
     section: string,

@@ -2,7 +2,7 @@ import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 
-/** What a line counts as for streaming: one with television and internet is a TV line. */
+/** Kind of line for streaming: one with television and internet is a TV line. */
 export type StreamingLine = 'TV' | 'BAF' | 'MOBILE';
 
 const { JX, TRIO, DUO_TV_FIJO, DUO_TV_INTERNET, TV } = ProductTypes;
@@ -15,8 +15,8 @@ const LINES: readonly (readonly [StreamingLine, readonly number[]])[] = [
 ];
 
 /**
- * By which of its services a line has streaming: for its sale, its account and what the customer reads.
- * Nothing for lines to which it is not sold. Some bundles have no television.
+ * Kind of line for its sale, its account and the texts; null for lines to which streaming is not sold. A bundle
+ * without television counts by its internet.
  */
 export function getTypeOfProduct(product?: Line | null): StreamingLine | null {
   const line = LINES.find(([, kinds]) => kinds.includes(product?.productID ?? 0))?.[0] ?? null;
@@ -33,7 +33,7 @@ const SERVICES = {
   MOBILE: { productType: 'mobile', subscriber: 'SUBSCRIBER_ID_MOBILE' },
 };
 
-/** The service by which the account back end knows a line. */
+/** Service by which the account back end knows a line. */
 function serviceOf(product: SelectedProduct): { publicId: string; subscriber: string } {
   const line = getTypeOfProduct(product);
   if (!line) return { publicId: '', subscriber: 'SUBSCRIBER_ID_LANDLINE' };
@@ -49,6 +49,6 @@ export const getSuscriberId = (product: SelectedProduct) =>
 
 type Who = Pick<CustomerModel, 'documentType' | 'documentNumber'>;
 
-/** The name of the customer's account for this line. */
+/** Alias of the customer's account for this line. */
 export const getAlias = ({ documentType, documentNumber }: Who, product: SelectedProduct) =>
   [documentType, documentNumber, getPublicId(product)].join('-');

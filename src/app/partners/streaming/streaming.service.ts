@@ -13,15 +13,15 @@ export class StreamingService {
   private readonly productService = inject(ProductService);
   private readonly router = inject(RouterService);
   private readonly streamingProduct$ = new BehaviorSubject<StreamingOffer>({});
-  /** The record itself; an empty one while nothing is picked. */
+  /** Record of the picked offer; an empty one while nothing is picked. */
   readonly selectedStreamingProduct$ = this.streamingProduct$.asObservable();
 
-  /** For this offer the customer is proving who he is: with the answer his order, or registration, goes on. */
+  /** Offer for which the customer is proving who he is: after that the order, or the registration, goes on. */
   awaitsCheck: StreamingOffer | null = null;
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.publish({}));
-    // what was picked for one line is not for another
+    // an offer that was picked for one line is not for another
     anotherPicked(this.productService.picked$).subscribe(() => this.publish({}));
   }
 
@@ -29,13 +29,13 @@ export class StreamingService {
     return this.streamingProduct$.value;
   }
 
-  /** For the line that is selected now. */
+  /** Picks an offer, for the line that is selected now. */
   setStreamingProduct(offer: StreamingOffer): void {
     offer.line ??= this.productService.selectedProduct.current ?? undefined;
     this.publish(offer);
   }
 
-  /** Leads from its card into the flow. */
+  /** Picks an offer, and leads from its card into the flow. */
   async open(offer: StreamingOffer): Promise<void> {
     this.setStreamingProduct(offer);
     const { productName: destiny = '' } = offer;

@@ -17,7 +17,7 @@ import {
 import { AccountRegistrationService } from './account-registration.service';
 import { ZunfoService } from './zunfo.service';
 
-/** The account that the customer has for the line, and the services that it may watch. */
+/** Account that the customer has for the line, and the services that it may watch. */
 export interface HeldAccount {
   email: string;
   services: readonly string[];
@@ -37,8 +37,8 @@ const failsAs = <T>(query: 'CC' | 'CS'): OperatorFunction<T, T> =>
   });
 
 /**
- * What the account back end knows of a line. An account that is being made on this phone is
- * waited for, and one that was just made is known: the back end may not have it yet, or only half.
+ * Finds out which account a line has. Waits for one that this phone is making, and remembers one that it has
+ * just made: the back end may not know it yet, or only half.
  */
 @Injectable({ providedIn: 'root' })
 export class AccountCheckService {
@@ -47,7 +47,7 @@ export class AccountCheckService {
   private readonly customerService = inject(CustomerService);
   private readonly productService = inject(ProductService);
 
-  /** Null without an account. Fails with an `AccountCheckFailure`. */
+  /** Account of the selected line; null without one. Fails with an `AccountCheckFailure`. */
   held(): Observable<HeldAccount | null> {
     const who = this.who(this.productService.selectedProduct.current!);
     return this.registrations.madeFor(who.product).pipe(
@@ -59,9 +59,9 @@ export class AccountCheckService {
   }
 
   /**
-   * What comes before a registration for an offer: an older account has to go, or nothing, or it was made
-   * meanwhile. Null where the back end neither names an account nor says that there is none. `found`: it has
-   * looked through the customer's accounts.
+   * What has to happen before a registration for an offer: an older account goes first (`pastEmail`), nothing
+   * ("register"), or the account was made meanwhile ("registered"). Null where the back end neither names an
+   * account nor says that there is none. `found` is called when it has looked through the customer's accounts.
    */
   beforeRegistration(
     offer: StreamingOffer,

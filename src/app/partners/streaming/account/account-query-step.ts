@@ -7,7 +7,10 @@ import { ZunfoStepEvent } from '../step-events';
 import { StreamingOffer } from '../streaming-offer';
 import { AccountCheckService } from './account-check.service';
 
-/** Before a registration: whether an older account has to go first. Nothing follows an unclear answer. */
+/**
+ * Finds out before a registration whether an older account has to go first. After an unclear answer the flow
+ * does not go on.
+ */
 export function accountQueryStep(): (
   offer: StreamingOffer,
   follow: (event: ZunfoStepEvent) => void,

@@ -3,37 +3,37 @@ import { SelectedProduct } from '../../../core/products/product-records';
 import { getAlias, getPublicId, getSuscriberId } from '../streaming-line';
 import { StreamingOffer } from '../streaming-offer';
 
-// What the account back end is asked. It knows its fields by number, and spells them with one d.
+// Queries of the account back end, and its replies. It numbers its fields, and spells "aditional" with one d.
 
-/** One account, or one of its services. */
+/** An account, or one of its services. */
 export interface ZunfoSubscription {
-  /** Document number. */
+  /** Document number of the customer. */
   aditionalInfo12?: string;
-  /** The line's public id. */
+  /** Public id of the line. */
   aditionalInfo14?: string;
-  /** E-mail address. */
+  /** E-mail address of the account. */
   aditionalInfo16?: string;
-  /** "ACTIVO", "SUSPENDIDO" or another. */
+  /** Status: "ACTIVO", "SUSPENDIDO" or another. */
   aditionalInfo17?: string;
-  /** The account's id. */
+  /** Id of the account. */
   aditionalInfo18?: string;
-  /** Of an account's services. */
+  /** Name of the service, in the list of an account's services. */
   productService?: string;
 }
 
 export interface ZunfoAccountInfo {
-  /** Reads as 0 when all is well. */
+  /** Code of the reply; 0, also as text, when all is well. */
   codeResponse?: string | number;
-  /** "04": the customer has no account. */
+  /** Code of an exception; "04": the customer has no account. */
   exceptionAppCode?: string;
   subscription?: ZunfoSubscription[];
-  /** What an offer brings to the line: "code-productId;…" */
+  /** Products that an offer brings to the line: "code-productId;…" */
   aditionalInfo2?: string;
 }
 
 export const isFine = (reply: ZunfoAccountInfo | null) => Number(reply?.codeResponse) === 0;
 
-/** Whose account, and for which line. */
+/** Customer and line of an account. */
 export interface Who {
   customer: CustomerModel;
   product: SelectedProduct;
@@ -41,7 +41,7 @@ export interface Who {
 
 const NUMBERED = Array.from({ length: 9 }, (_, i) => `aditionalInfo${i + 1}`);
 
-/** An empty field is sent as its bare name. */
+/** Writes fields as a query; an empty one is sent as its bare name. */
 const written = (fields: Readonly<Record<string, string | undefined>>) =>
   Object.entries(fields)
     .map(([name, value]) => (value ? `${name}=${encodeURIComponent(value)}` : name))
@@ -60,17 +60,17 @@ const numbered = (
   });
 
 export const accountQueries = {
-  /** The accounts that the customer has for the line. */
+  /** Asks for the accounts that the customer has for the line. */
   CC: ({ customer, product }: Who) =>
     numbered('CC', {
       documentType: customer.documentType,
       document: customer.documentNumber,
       telephone: getPublicId(product),
     }),
-  /** What one account may watch. */
+  /** Asks for the services that an account may watch. */
   CS: (accountId: string | undefined) =>
     written({ aditionalInfo1: accountId, aditionalInfo10: 'CS' }),
-  /** What an offer brings to the line. */
+  /** Asks for the products that an offer brings to the line. */
   CPS: ({ customer, product }: Who, { boName = '' }: StreamingOffer) =>
     numbered('CPS', {}, getAlias(customer, product), fulfilment(product, boName)),
   /** Records a new account. */
@@ -80,7 +80,7 @@ export const accountQueries = {
   BU: (alias: string) => numbered('BU', {}, alias),
 };
 
-/** The offer, and what the line's television has already. */
+/** Codes of the offer, of the line's television and of the channels that it has already. */
 function fulfilment({ subProducts }: SelectedProduct, boName: string): string {
   const tv = subProducts?.find(({ productType }) => productType === 'cableTv');
   const codes = [tv, ...(tv?.svaChannels ?? [])].map((service) => service?.fulfillmentCode);
@@ -98,7 +98,7 @@ function registration({ customer, product }: Who, email: string, products: strin
 
 const WORKING: readonly string[] = ['ACTIVO', 'SUSPENDIDO'];
 
-/** The account that works for this customer and this line. */
+/** Account that works for this customer and this line. */
 export const accountOf = (reply: ZunfoAccountInfo | null, { customer, product }: Who) =>
   reply?.subscription?.find(
     (account) =>
@@ -107,13 +107,19 @@ export const accountOf = (reply: ZunfoAccountInfo | null, { customer, product }:
       account.aditionalInfo14 === getPublicId(product),
   );
 
-/** As far as the reply says: one that cannot be read says nothing. */
+/**
+ * True when the reply says that there is no account in one of these statuses; a reply that cannot be read does
+ * not say so.
+ */
 export const hasNoAccount = (reply: ZunfoAccountInfo | null, statuses = WORKING) =>
   reply?.exceptionAppCode === '04' ||
   (isFine(reply) &&
     !reply?.subscription?.some(({ aditionalInfo17 = '' }) => statuses.includes(aditionalInfo17)));
 
-/** The account that has to go before the customer registers anew: an active one, unless others count too. */
+/**
+ * Address of the account that has to go before the customer registers anew: an active one, unless `statuses`
+ * names others.
+ */
 export function pastAccount(
   reply: ZunfoAccountInfo | null,
   statuses: readonly string[] = ['ACTIVO'],

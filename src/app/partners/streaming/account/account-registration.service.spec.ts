@@ -37,7 +37,7 @@ describe('a registration', () => {
   });
   afterEach(() => http.verify());
 
-  /** By method and end of the path; a query by its operation. */
+  /** Short name of a request: its method and the end of its path, or the operation of a query. */
   const nameOf = (method: string, url: string) =>
     /aditionalInfo10=(\w+)/.exec(url)?.[1] ?? `${method} ${url.split('/').at(-1)}`;
   const answer = (name: string, body: object = {}, status = 200) =>
@@ -217,7 +217,7 @@ describe('a registration', () => {
     await begin();
     for (const [name, body] of made) answer(name, body);
     expect(ends).toEqual(['done', 'done']);
-    await new Promise((resolve) => setTimeout(resolve, 1100)); // a late tap, too
+    await new Promise((resolve) => setTimeout(resolve, 1100)); // a late tap changes nothing either
     await begin();
     expect(ends).toHaveLength(3);
     expect(account.offer).toMatchObject({ isRegistered: true, email: 'a@gmail.com' });

@@ -22,12 +22,15 @@ export interface NewAccount {
   offer: StreamingOffer;
 }
 
-/** "handled": the customer sees already why not. `pastEmail`: of the account that stands in the way. */
+/**
+ * Result of a registration. "handled": the customer has been told already why it failed. `pastEmail`: address
+ * of the account that stands in the way.
+ */
 export type RegistrationEnd =
   'done' | 'create' | 'emailDuplicated' | 'activate' | 'handled' | { pastEmail: string };
 export type DeletionEnd = 'done' | 'delete' | 'handled';
 
-/** An account that was made since the session began, and the service that it may watch. */
+/** Account that was made in this session, and the service that it may watch. */
 export interface MadeAccount {
   email: string;
   service: string;
@@ -39,10 +42,12 @@ interface NamedWho extends Who {
 
 const EMAIL_TAKEN = '74702';
 
-/** The account that this phone has begun to make, and neither finished nor deleted. */
+/** Storage key of the account that this phone has begun to make, and neither finished nor deleted. */
 const BEGUN = 'zunfoAccountBegun';
 
-/** Makes the customer's streaming account for a line, and deletes it. One piece of work at a time, to its end. */
+/**
+ * Makes the customer's streaming account for a line, and deletes it. Each task ends before the next one begins.
+ */
 @Injectable({ providedIn: 'root' })
 export class AccountRegistrationService {
   private readonly zunfoService = inject(ZunfoService);
@@ -52,23 +57,29 @@ export class AccountRegistrationService {
   private readonly storage = inject(StorageService);
   private readonly registering = new Once<RegistrationEnd>((end) => end !== 'done');
   private readonly deleting = new Once<DeletionEnd>((end) => end !== 'done');
-  /** An account is being made or deleted, or what a failed registration has left: the next one waits for it. */
+  /**
+   * Ends when the running task has ended, also the clean-up after a failed registration: the next task waits
+   * for it.
+   */
   private settled$: Observable<unknown> = of(null);
-  /** By their names: a second try would be refused, and then delete them. */
+  /**
+   * Accounts made in this session, by their alias: the back end would refuse a second registration, and the
+   * clean-up would then delete the account.
+   */
   private readonly made = new Map<string, MadeAccount>();
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.made.clear());
   }
 
-  /** Writes into the offer who is registered for it. */
+  /** Registers the account, and writes its address into the offer. */
   getRegisterUser(account: NewAccount): Observable<RegistrationEnd> {
     const who = this.who(account.offer.line!);
     const { alias } = who;
     const registered$ = this.next(this.registering, alias, () =>
       this.made.has(alias) ? of('done') : this.registration(who, account),
     );
-    // also where its page is left meanwhile
+    // own subscription: the offer is updated even when the page has been left
     registered$.subscribe((end) => {
       const made = this.made.get(alias);
       if (end === 'done' && made) Object.assign(account.offer, registeredBy(made.email));
@@ -76,27 +87,27 @@ export class AccountRegistrationService {
     return registered$;
   }
 
-  /** What was made for a line, once nothing is under way. */
+  /** Account that was made for a line; waits until no task is running. */
   madeFor(product: SelectedProduct): Observable<MadeAccount | undefined> {
     const { alias } = this.who(product);
     return defer(() => this.settled$).pipe(
-      switchMap(() => this.settled$), // a registration that has failed is being undone
+      switchMap(() => this.settled$), // a failed registration is cleaned up
       map(() => this.made.get(alias)),
     );
   }
 
-  /** The customer's account for the offer's line. */
+  /** Deletes the customer's account for the offer's line. */
   deleteAccount({ line }: StreamingOffer): Observable<DeletionEnd> {
     const who = this.who(line!);
     const { alias } = who;
     return this.next(this.deleting, alias, () =>
       this.zunfoService.deActivateService(service(alias)).pipe(
         untilAnswered({ isOnce: true }),
-        // of a suspended account nothing is left to switch off
+        // a suspended account has nothing left to switch off: that error does not count
         catchError((error: unknown) => this.unlessWorking(who, error, ['ACTIVO'])),
         switchMap(() =>
           this.removal(alias).pipe(
-            // what is deleted already, by a try whose answer was lost, cannot be deleted again
+            // the account may be gone already, by a try whose answer was lost: that error does not count
             catchError((error: unknown) => this.unlessWorking(who, error)),
           ),
         ),
@@ -109,7 +120,7 @@ export class AccountRegistrationService {
     );
   }
 
-  /** Begins when all before it has settled. */
+  /** Starts a task when all tasks before it have ended. */
   private next<T>(once: Once<T>, alias: string, work: () => Observable<T>): Observable<T> {
     const { settled$ } = this;
     const ended$ = once.run(() => settled$.pipe(switchMap(work)), alias);
@@ -122,7 +133,7 @@ export class AccountRegistrationService {
     return { customer, product, alias: getAlias(customer, product) };
   }
 
-  /** Fails with `error` where the line may have an account that works. */
+  /** Passes over `error` when the line has no account in one of the statuses; fails with it otherwise. */
   private unlessWorking(
     who: Who,
     error: unknown,
@@ -191,8 +202,9 @@ export class AccountRegistrationService {
   }
 
   /**
-   * Nothing was made. An account that stands in the way may be somebody else's, made meanwhile: the customer decides
-   * whether it goes. One that nobody can see was made by half, and the next try clears it.
+   * Result when the back end refuses the registration. The account in the way may be somebody else's, made
+   * meanwhile: the customer decides whether it goes. Where no account is found, one was half made, and the next try
+   * clears it.
    */
   private refused(who: Who, email: string, error: HttpErrorResponse): Observable<RegistrationEnd> {
     const isTaken = isEmailTaken(error);
@@ -210,7 +222,10 @@ export class AccountRegistrationService {
     );
   }
 
-  /** The phone may have ended the app half way, or lost its network: what is left would be refused for ever. */
+  /**
+   * Deletes what an interrupted registration has left (the app was closed, or the network lost): otherwise the
+   * back end would refuse every new try.
+   */
   private cleared(who: NamedWho): Observable<unknown> {
     const { alias } = who;
     if (this.storage.getData(BEGUN) !== alias) return of(null);
@@ -220,8 +235,8 @@ export class AccountRegistrationService {
   }
 
   /**
-   * Deletes what a registration has left. What is not surely ours stays if it works: perhaps somebody else has made
-   * it meanwhile. The customer sees nothing of it; after a failure the next try clears it.
+   * Deletes what a registration has left. An account that works and is not surely ours stays: somebody else may
+   * have made it meanwhile. The customer sees nothing of it; after a failure the next try clears it.
    */
   private setRollBack(
     who: NamedWho,
@@ -260,7 +275,7 @@ export class AccountRegistrationService {
 
 const service = (alias: string): ZunfoServiceRequest => ({ userId: { alias }, serviceId: '10' });
 
-/** "code-productId;…" */
+/** Request that adds products to an account; `products` is "code-productId;…" */
 function withProducts(alias: string, products: string): ZunfoServiceUpdate {
   const product = products
     .split(';')

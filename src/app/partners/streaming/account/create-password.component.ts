@@ -21,7 +21,7 @@ import { StreamingAnalytics, StreamingEvent } from '../streaming-analytics.servi
 import { STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
 import { PasswordFieldComponent } from './password-field.component';
 
-/** So long the announcement of a purchase may still take. */
+/** Milliseconds to wait for a late announcement of the purchase. */
 const GRACE = 5000;
 const SHORTEST = 8;
 
@@ -38,7 +38,7 @@ const password = () =>
     ],
   });
 
-/** The password of the new account. It is made only once the purchase is in place. */
+/** Asks for the password of the new account, which is made only once the purchase is in place. */
 @Component({
   selector: 'app-zunfo-create-password',
   imports: [IonButton, IonContent, IonFooter, PasswordFieldComponent, ReactiveFormsModule],
@@ -166,7 +166,7 @@ export class ZunfoCreatePasswordComponent implements OnInit {
       });
   }
 
-  /** The inventory has it, or the sales do. */
+  /** True when the inventory or the sales show the purchase. */
   private isBought(): boolean {
     const product = this.offer().line!;
     return product.hasZunfo || isSaleFor(product, this.sales.selectedSale);

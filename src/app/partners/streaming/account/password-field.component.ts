@@ -1,7 +1,7 @@
 import { Component, input, signal } from '@angular/core';
 import { TextField } from '../../../shared/inputs/text-field';
 
-/** A new password in a form, hidden unless the customer wants to see it. The form says what is wrong with it. */
+/** Field for a new password, hidden unless the customer wants to see it. The form around it shows the errors. */
 @Component({
   selector: 'app-password-field',
   template: `

@@ -11,7 +11,7 @@ import { ZunfoStepEvent } from '../step-events';
 import { StreamingAnalytics, StreamingEvent } from '../streaming-analytics.service';
 import { STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
 
-/** For which address the account is. One that is not on file has to be proved. */
+/** Asks for the e-mail address of the new account. One that is not on file has to be proved. */
 @Component({
   selector: 'app-zunfo-register',
   imports: [EmailFieldComponent, IonButton, IonContent, IonFooter, ReactiveFormsModule],
@@ -116,7 +116,7 @@ export class ZunfoRegisterComponent implements OnInit {
     });
   }
 
-  /** That counts by now. */
+  /** Address that counts now: the one typed in when valid, else the one on file. */
   private get address(): string {
     return this.email.valid ? this.email.value : this.onFile;
   }

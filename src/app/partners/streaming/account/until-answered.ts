@@ -12,19 +12,19 @@ import {
 import { isRefusal, isUnanswered } from '../../../core/api/unanswered';
 
 const PAUSE = 3000;
-/** The gateway gives up before the work is done. */
+/** Milliseconds during which a request is repeated: the gateway gives up before the work is done. */
 const PATIENCE = 30_000;
 
 /**
- * In place of `orFound()` for a step that may arrive twice, and that the next one needs: without an answer it is sent
- * again, for half a minute and once more by whoever comes back later. `isOnce`: what can be done only once, and is
- * refused then, was done the first time.
+ * Repeats a request that got no answer, for half a minute; whoever comes back later sends it once more. Used in place
+ * of `orFound()` for a step that may arrive twice and that the next step needs. `isOnce`: the step can be done only
+ * once, so a refusal of a repeated request means that the first one has done it.
  */
 export const untilAnswered =
   <T>({ isOnce = false, patience = PATIENCE } = {}): OperatorFunction<T, T | null> =>
   (step$) =>
     defer((): Observable<T | null> => {
-      let end: number | undefined; // counts from the first lost answer, however long that took
+      let end: number | undefined; // half a minute after the first lost answer, however late that was
       let sentAt = 0;
       return defer(() => {
         sentAt = Date.now();

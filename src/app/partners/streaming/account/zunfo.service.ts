@@ -13,7 +13,7 @@ export interface ZunfoUserCreation {
   userCreation: {
     userNickName: { alias: string };
     email: string;
-    /** Encrypted. */
+    /** Password, encrypted. */
     userPassword: string;
     channel: '0';
   };
@@ -31,12 +31,12 @@ export interface ZunfoServiceUpdate extends ZunfoServiceRequest {
   };
 }
 
-/** The back end of the streaming accounts, one method an operation. */
+/** Requests to the back end of the streaming accounts, one method for each operation. */
 @Injectable({ providedIn: 'root' })
 export class ZunfoService {
   private readonly apiService = inject(ApiService);
 
-  /** Takes one of `accountQueries`. */
+  /** Sends one of the `accountQueries`. */
   getInfoZunfo(query: string): Observable<ZunfoAccountInfo | null> {
     this.target(`${INFO}?${query}`);
     return this.apiService.execGetJsonAzure<ZunfoAccountInfo | null>().pipe(

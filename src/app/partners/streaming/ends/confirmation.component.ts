@@ -16,14 +16,17 @@ import { StreamingAnalytics } from '../streaming-analytics.service';
 import { getTypeOfProduct } from '../streaming-line';
 import { isOneSession, STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
 
-/** Just bought; held and registered; just registered; or an older account that has to go first. */
+/**
+ * Case that the page shows: just bought; held and registered; just registered; or an older account that has to
+ * go first.
+ */
 export type StreamingEnd = 'bought' | 'held' | 'registered' | 'replace';
 
 type Control = 'tvApp' | 'help' | 'questions';
-/** For the tag manager, and for analytics. */
+/** Names of an event: the tag manager's label, then analytics' event and category. */
 type Told = readonly [label: string, event?: string, category?: string];
 
-/** Of the page, and of its controls. */
+/** Events of the page, and of its controls. */
 const EVENTS: Readonly<Record<StreamingEnd, { view: Told } & Partial<Record<Control, Told>>>> = {
   registered: {
     view: ['p7_zelkoranapp', 'view_p7_zelkoranapp'],
@@ -44,7 +47,7 @@ const EVENTS: Readonly<Record<StreamingEnd, { view: Told } & Partial<Record<Cont
   },
 };
 
-/** "24/12/26 03:05 PM" */
+/** Date and time in Lima, short: "24/12/26 03:05 PM". */
 function shortMoment(moment: Date): string {
   const date = inLima(moment);
   const day = localDay(date).slice(2).split('-').reverse().join('/');
@@ -53,7 +56,7 @@ function shortMoment(moment: Date): string {
   return `${day} ${two(hours % 12 || 12)}:${two(date.getMinutes())} ${hours < 12 ? 'AM' : 'PM'}`;
 }
 
-/** Where the streaming flow ends, and where the registration begins. */
+/** Shows the end of the streaming flow, and the way from a purchase to the registration. */
 @Component({
   selector: 'app-zunfo-confirmation',
   imports: [FactsComponent, InternetPlanComponent, IonButton, IonContent, IonFooter],
@@ -64,7 +67,7 @@ function shortMoment(moment: Date): string {
 export class ZunfoConfirmationComponent {
   readonly end = input.required<StreamingEnd>();
   readonly offer = input.required<StreamingOffer>();
-  /** Of the account that is registered now, or of the one that has to go. */
+  /** Address of the account that is registered now, or of the one that has to go. */
   readonly email = input('');
   readonly stepperEvent = output<ZunfoStepEvent>();
 
@@ -76,11 +79,11 @@ export class ZunfoConfirmationComponent {
   protected readonly logo = STREAMING_LOGO;
   protected readonly isOneSession = isOneSession;
   protected readonly date = shortMoment(new Date());
-  /** What there is to know of the offer and the account. */
+  /** Rows with the details of the offer and the account. */
   protected readonly facts = computed((): readonly Fact[] => {
     const { isBenefits, productPriceWithTax, mount, duration, email } = this.offer();
     const price = isAmount(productPriceWithTax) ? inSoles(productPriceWithTax) : '';
-    // what is paid at first, in the words of the button that has ordered it
+    // first payments, in the words of the button that has ordered the offer
     const paid = mount ? `${mount} x${duration}` : null;
     const isPaid = !isBenefits && !!productPriceWithTax;
     return {
@@ -115,13 +118,13 @@ export class ZunfoConfirmationComponent {
     effect(() => {
       const { view } = EVENTS[this.end()];
       this.report(view, 'pageview', 'view');
-      // the reports count this question twice where the page opens with it
+      // the reports count this view twice where the page opens with it
       if (isNew && this.end() === 'replace') this.report(view, 'pageview', 'view');
       isNew = false;
     });
   }
 
-  /** An older account has to go first. */
+  /** Goes on to the registration, unless an older account has to go first. */
   protected goRegister(): void {
     const log = (event: string, more = {}) => this.analytics.log(event, this.offer(), more);
     log('spinner_p3_zelkoranapp');
@@ -146,7 +149,7 @@ export class ZunfoConfirmationComponent {
   protected externalLinks(): void {
     const [label, event] = EVENTS[this.end()].help ?? [];
     if (label) this.report([label]);
-    if (event) this.analytics.log(event, this.offer()); // never with the address
+    if (event) this.analytics.log(event, this.offer()); // without the e-mail address
     this.browser.openOutside(streamingSites.helpCentre);
   }
 

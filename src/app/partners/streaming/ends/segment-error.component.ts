@@ -10,14 +10,16 @@ import { StreamingOffer } from '../streaming-offer';
 export type StreamingErrorKey =
   'purchase' | 'token' | 'step' | 'delete' | 'create' | 'emailDuplicated' | 'activate';
 
-/** What is left to do: nothing but to leave, to delete again, to register again, or with another address. */
+/**
+ * What the button does after a failure: leaves, deletes again, registers again, or asks for another address.
+ */
 type Way = 'leave' | 'delete' | 'register' | 'other';
 
 interface Row {
   title: string;
   description: string;
   way: Way;
-  /** With which event the failure is reported. */
+  /** Event with which the failure is reported. */
   event?: string;
   label?: string;
 }
@@ -71,10 +73,10 @@ const VIEWS: Readonly<Record<Way, readonly [string, string]>> = {
   delete: ['view_error_delete_zelapp', 'error eliminacion'],
 };
 
-/** So often an account can be deleted in a row. */
+/** Number of times that an account can be deleted in a row. */
 const CHANCES = 3;
 
-/** A part of the flow has failed, and this is what the customer can do now. */
+/** Says which part of the flow has failed, and what the customer can do now. */
 @Component({
   selector: 'app-zunfo-segment-error',
   imports: [IonButton, ResultComponent],
@@ -111,7 +113,7 @@ const CHANCES = 3;
 export class ZunfoSegmentErrorComponent implements OnInit {
   readonly error = input.required<StreamingErrorKey>();
   readonly offer = input.required<StreamingOffer>();
-  /** How often the account was deleted in a row. */
+  /** Number of times that the account was deleted in a row. */
   readonly chancesDeleteAccount = input(0);
   readonly stepperEvent = output<'register' | 'deleteAccount'>();
 
@@ -140,7 +142,7 @@ export class ZunfoSegmentErrorComponent implements OnInit {
   }
 
   protected retryRegister(): void {
-    this.click('click_reintentar_register_zelapp', 'reintentar '); // as the reports know it
+    this.click('click_reintentar_register_zelapp', 'reintentar '); // the reports have the blank
     this.stepperEvent.emit('register');
   }
 

@@ -5,7 +5,7 @@ import { ResultComponent } from '../../../shared/result/result.component';
 import { StreamingAnalytics } from '../streaming-analytics.service';
 import { StreamingOffer } from '../streaming-offer';
 
-/** The purchase is under way, and nobody can register for it yet. */
+/** Says that the purchase is under way, and that the customer has to wait before registering. */
 @Component({
   selector: 'app-zunfo-segment-problems',
   imports: [IonButton, ResultComponent],

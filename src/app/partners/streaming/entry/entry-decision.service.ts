@@ -18,7 +18,7 @@ export class EntryDecisionService {
   private readonly sales = inject(RetrieveSalesService);
   private readonly lastSale = inject(LastSaleService);
 
-  /** Publishes the sale that is under way. */
+  /** Offer with which the flow goes on. Also publishes the sale that is under way. */
   decide(picked: StreamingOffer, account: HeldAccount | null): StreamingOffer {
     const product = this.productService.selectedProduct.current!;
     const lastSold = this.lastSale.lastOf(product);
@@ -26,13 +26,13 @@ export class EntryDecisionService {
     const own = sales
       .filter((sale) => isSaleFor(product, sale))
       .map((sale) => ({ sale, offer: this.soldWith(sale, picked, lastSold) }));
-    // beside a paid offer, the free session says little
+    // a paid offer tells more than the free session beside it
     const known = own.find(({ offer }) => !isFreeSession(offer)) ?? own.at(0);
     this.sales.setSale(known?.sale ?? sales.at(0));
     return entryOffer(picked, { product, account, ordered: known?.offer ?? null, lastSold });
   }
 
-  /** The sale names its offer, or this phone has sold it. Else it counts as the one that was picked. */
+  /** Offer of a sale: the one that it names, or that this phone has sold; else the one that was picked. */
   private soldWith(
     { id, source, productOffering }: RetrievedSale,
     picked: StreamingOffer,
@@ -43,7 +43,7 @@ export class EntryDecisionService {
       ({ productName, offering }) => !!name && [productName, offering?.name].includes(name),
     );
     if (named) return { ...named, ...offerTexts(named) };
-    const isByAdviser = source === 'FRONT END' && picked.isBenefits; // they sell nothing that is free
+    const isByAdviser = source === 'FRONT END' && picked.isBenefits; // advisers sell nothing free
     return (
       this.lastSale.soldWith(id) ??
       (isByAdviser ? bringing(STREAMING_NAMES.two, picked, { ordered: null, lastSold }) : picked)

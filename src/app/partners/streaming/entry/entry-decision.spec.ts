@@ -43,11 +43,11 @@ interface Known {
   product?: SelectedProduct;
   services?: string[];
   sales?: RetrievedSale[];
-  /** On this phone, the last one at the end. */
+  /** Sales made on this phone, the latest one last. */
   sold?: [salesId: string, offer: StreamingOffer][];
 }
 
-/** What shows, and whether it is bought ("has"), registered for, or still to buy. */
+/** What the flow shows: whether the customer "buys", "has" or "watches" an offer, its name and its price. */
 function entered(picked: StreamingOffer, { product = tv, services, sales = [], sold }: Known) {
   localStorage.clear();
   const isBenefits = !picked.productPriceWithTax;

@@ -7,14 +7,14 @@ const { one, two, internet } = STREAMING_NAMES;
 export interface KnownOfLine {
   product: SelectedProduct;
   account: HeldAccount | null;
-  /** Under way for this line, whoever has ordered it, and wherever. */
+  /** Offer that is under way for this line, whoever has ordered it, and wherever. */
   ordered: StreamingOffer | null;
-  /** Bought last on this phone for this line, however long ago. */
+  /** Offer that this phone has sold last for this line, however long ago. */
   lastSold: StreamingOffer | null;
 }
 
 /**
- * With which offer the flow goes on: the one that the customer has picked, where he can buy it, else the one
+ * Offer with which the flow goes on: the one that the customer has picked, where he can buy it; else the one
  * that he has, whichever card he has tapped.
  */
 export function entryOffer(picked: StreamingOffer, known: KnownOfLine): StreamingOffer {
@@ -36,11 +36,17 @@ const had = (offer: StreamingOffer, account?: HeldAccount): StreamingOffer => ({
   email: account?.email ?? '',
 });
 
-/** The account can watch it already. Whoever has two sessions has no use for a single one. */
+/**
+ * Service that the account can watch already in place of the picked one. Whoever has two sessions has no use
+ * for a single one.
+ */
 const registeredService = (picked: StreamingOffer, { services }: HeldAccount) =>
   [two, isOneSession(picked) ? one : internet].find((service) => services.includes(service));
 
-/** The line holds it, without an account. Whoever has a single session can buy more. */
+/**
+ * Service that the line holds, without an account, in place of the picked one. Whoever has a single session can
+ * buy more.
+ */
 function inventoryService(
   picked: StreamingOffer,
   { hasZunfo, svaExternals }: SelectedProduct,
@@ -50,7 +56,10 @@ function inventoryService(
   return [two, picked.boName].find((service) => names.includes(service));
 }
 
-/** Accounts, inventory and advisers tell only the service, and several offers may bring the same. */
+/**
+ * Offer that brings a service. Several may bring the same, and accounts, inventory and advisers name only the
+ * service.
+ */
 export function bringing(
   service: string,
   picked: StreamingOffer,

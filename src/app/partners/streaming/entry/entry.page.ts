@@ -10,7 +10,7 @@ import { StreamingService } from '../streaming.service';
 import { EntryDecisionService } from './entry-decision.service';
 
 /**
- * Between the offer's card and its flow: finds out whether the customer has it already, and whether he is
+ * Finds out, between the offer's card and its flow, whether the customer has the service already, and is
  * registered for it. Shows only its header.
  */
 @Component({
@@ -28,7 +28,7 @@ export class StreamingEntryPage {
 
   constructor() {
     whileInView(() => {
-      // an address picks nothing
+      // without an offer the page was opened by its address
       if (this.streamingService.current.offeringId) return this.decide();
       return void this.lookUp.goOn(`/${MainRoutes.store}/store-streaming`);
     });

@@ -22,7 +22,7 @@ const FAILURES: Partial<Record<StreamingStep, string>> = {
   catalogue: 'motor_ofertas',
 };
 
-/** A link from outside leads into the streaming flow. Shows only its header. */
+/** Leads from a link outside the app into the streaming flow. Shows only its header. */
 @Component({
   selector: 'app-zunfo-redirect-external',
   imports: [HeaderComponent],
@@ -38,7 +38,7 @@ export class StreamingExternalEntryPage {
   private readonly entry = inject(ExternalEntryService);
   private readonly analytics = inject(StreamingAnalytics);
   private readonly goHome = goHome();
-  /** The reports know the offer by the link's name. */
+  /** Name of the offer in the link, for the reports. */
   private named: { dimension5?: string } = {};
 
   constructor() {
@@ -51,7 +51,7 @@ export class StreamingExternalEntryPage {
 
   private follow() {
     const offer$ = defer(() => desencryptParamsDeeplinks(this.encryptedParam(), linkKeys)).pipe(
-      catchError(() => of(null)), // nobody has to know what was wrong with it
+      catchError(() => of(null)), // a link that cannot be read leads home, without a word
       switchMap((link) => {
         if (!link) {
           void this.goHome();
@@ -60,7 +60,7 @@ export class StreamingExternalEntryPage {
         this.named = { dimension5: link.productName };
         const line = this.line;
         if (!this.entry.takeLine(link)) return of('foreign' as const);
-        // the reports count a line that the link had to select once more
+        // the reports count the start twice when the link has selected another line
         if (this.line !== line) this.tellStart();
         this.tellStart();
         return this.entry.find(link);

@@ -20,14 +20,14 @@ import { StreamingDeepLinkParams } from './link-params';
 
 const { one, two } = STREAMING_NAMES;
 
-/** Another service than the link names: its price is not the link's. */
+/** The link with another service: without the price, which is for the link's own. */
 const other = (link: StreamingDeepLinkParams, svaName: string): StreamingDeepLinkParams => ({
   ...link,
   svaName,
   price: '',
 });
 
-/** Finds what a link from outside leads to, for the customer and the line that it was made for. */
+/** Finds the offer that a link from outside leads to, for the customer and the line that it was made for. */
 @Injectable({ providedIn: 'root' })
 export class ExternalEntryService {
   private readonly productService = inject(ProductService);
@@ -39,7 +39,10 @@ export class ExternalEntryService {
   private readonly decision = inject(EntryDecisionService);
   private readonly offers = inject(StreamingOffersService);
 
-  /** Selects the line. False for another customer's link, and for a line that this one does not have. */
+  /**
+   * Selects the line of the link. False for another customer's link, and for a line that this customer does not
+   * have.
+   */
   takeLine({ documentNumber, publicId }: StreamingDeepLinkParams): boolean {
     const customer = this.customerService.selectedCustomer.current;
     if (!documentNumber || customer?.documentNumber !== documentNumber) return false;
@@ -47,14 +50,14 @@ export class ExternalEntryService {
     return selected?.publicId === publicId || this.changeProductHome(publicId);
   }
 
-  /** Null where nothing is on sale under the link's name. */
+  /** Offer that the link names; null where nothing is on sale under that name. */
   find(link: StreamingDeepLinkParams): Observable<StreamingOffer | null> {
     this.sales.setSale(null);
     return this.accounts.held().pipe(
       switchMap((account) => {
         const own = this.ofLine(link);
         const isMore = (service: string) => service === two && link.svaName === one;
-        // whoever has two sessions by now keeps them, whatever an old link says
+        // two sessions stay, even when an old link names another service
         if (account?.services.some(isMore)) return of(this.held(other(link, two), account));
         if (account?.services.includes(link.svaName)) return of(this.held(link, account));
         if (link.type === '1') return of(this.held(isMore(own.svaName) ? own : link));
@@ -85,12 +88,12 @@ export class ExternalEntryService {
     if (!line) return false;
     this.productService.setDataSelectedProduct(line);
     this.productService.clearInfoServices();
-    this.headerScroll.setCurrentProduct(line, true); // the home below makes its cards for it
+    this.headerScroll.setCurrentProduct(line, true); // the home below shows the cards of this line
     awaitNoLine(this.storage);
     return true;
   }
 
-  /** The line may hold another service than the link names. */
+  /** The link with the service that the line holds, which may be another one than it names. */
   private ofLine(link: StreamingDeepLinkParams): StreamingDeepLinkParams {
     const svaName = this.product.svaExternals.find(
       ({ plataforma }) => plataforma === STREAMING_PLATFORM,
@@ -98,7 +101,7 @@ export class ExternalEntryService {
     return !svaName || svaName === link.svaName ? link : other(link, svaName);
   }
 
-  /** Of what is bought already only the link says what it costs. */
+  /** Offer that is bought already. Only the link tells what it costs. */
   private held(link: StreamingDeepLinkParams, account: HeldAccount | null = null): StreamingOffer {
     const { svaName: boName, productName } = link;
     const price = Number(link.price) || 0;

@@ -1,19 +1,19 @@
-/** What a link from outside says of the offer that it leads to. */
+/** Parameters of a link from outside that leads to an offer. */
 export interface StreamingDeepLinkParams {
-  /** Whom it was made for, and for which line. */
+  /** Customer and line for which the link was made. */
   documentNumber: string;
   publicId: string;
-  /** The service, as add-ons name it, and how the customer reads it. */
+  /** Name of the service among the add-ons, and the name that the customer reads. */
   svaName: string;
   productName: string;
-  /** Of a service that is bought already. */
+  /** Price of a service that is bought already. */
   price: string | number;
   salesId: string;
-  /** "1": it is bought. "3": a plan change has failed. Any other: an offer. */
+  /** Kind of link. "1": the service is bought. "3": a plan change has failed. Any other: an offer. */
   type: string;
 }
 
-/** In Base64: PKCS#8, and 32 bytes. */
+/** Keys for the links in Base64: the private key (PKCS#8), and one of 32 bytes. */
 export interface LinkKeys {
   rsa: string;
   aes: string;
@@ -22,15 +22,15 @@ export interface LinkKeys {
 const VECTOR = 16;
 
 /**
- * Reads the parameter of a link, "?data=…": a key of the app opens its outer layer, and a second one the text
- * and its seal. Fails for anything that was not written with them.
+ * Reads the parameter of a link, "?data=…": the private key opens the outer layer, the second key the text and
+ * its seal. Fails for a text that was not written with these keys.
  */
 export async function desencryptParamsDeeplinks(
   encryptedParam: string,
   { rsa, aes }: LinkKeys,
 ): Promise<StreamingDeepLinkParams> {
   const [, query = ''] = /\?(.*)/s.exec(encryptedParam) ?? [];
-  // Base64 has plus signs, and no blanks
+  // plus signs are kept: a query would turn them into blanks, which Base64 does not have
   const data = new URLSearchParams(query.replaceAll('+', '%2B')).get('data') ?? '';
   const outer = { name: 'RSA-OAEP', hash: 'SHA-1' };
   const privateKey = await crypto.subtle.importKey('pkcs8', bytes(rsa), outer, false, ['decrypt']);

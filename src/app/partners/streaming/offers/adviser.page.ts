@@ -5,7 +5,7 @@ import { Browser } from '../../../platform/browser';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { ResultComponent } from '../../../shared/result/result.component';
 
-/** A further session is sold by an adviser. */
+/** Says that an adviser sells further sessions. */
 @Component({
   selector: 'app-streaming-gowp',
   imports: [HeaderComponent, IonButton, ResultComponent],

@@ -11,9 +11,9 @@ import { StreamingAnalytics } from '../streaming-analytics.service';
 interface Row {
   title: string;
   description?: string;
-  /** Ends of the events' names: of the view, and of the way back. */
+  /** Ends of the events' names: for the view, and for the way back. */
   events: readonly [view: string, back: string];
-  /** For the tag manager; without it, it learns nothing. */
+  /** Label for the tag manager, which gets no event without it. */
   label?: string;
 }
 
@@ -47,7 +47,7 @@ const ROWS: Readonly<Record<string, Row>> = {
   },
 };
 
-/** Why the customer cannot buy the streaming service now. */
+/** Says why the customer cannot buy the streaming service now. */
 @Component({
   selector: 'app-zunfo-stoppers',
   imports: [HeaderComponent, IonButton, ResultComponent],
@@ -71,7 +71,7 @@ const ROWS: Readonly<Record<string, Row>> = {
   host: { class: 'ion-page' },
 })
 export class StreamingStopperPage {
-  /** As `OrderDebtValidation` calls what is pending. */
+  /** Reason, in the words of `OrderDebtValidation`. */
   readonly type = input('');
 
   private readonly debtPayment = inject(DebtPaymentService);

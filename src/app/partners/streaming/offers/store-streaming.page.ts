@@ -22,7 +22,7 @@ import {
   StreamingStep,
 } from './streaming-offers.service';
 
-/** What analytics learn of a failed search: where, what, and what the tag manager calls it. */
+/** Details of a failed search for analytics: page, event, and label for the tag manager. */
 const FAILURES: Readonly<Record<StreamingStep, readonly [string, string?, string?]>> = {
   check: ['p0'],
   sales: ['p1', 'Retrieve sales error', 'retrievesales'],
@@ -32,7 +32,7 @@ const FAILURES: Readonly<Record<StreamingStep, readonly [string, string?, string
   catalogue: ['p1', 'Error consulta motor', 'Error consulta a motor'],
 };
 
-/** The streaming offers for a line, once nothing stands in the way of buying one. */
+/** Lists the streaming offers for a line, once nothing stands in the way of buying one. */
 @Component({
   selector: 'app-store-streaming',
   imports: [HeaderComponent, IonButton, IonContent, ResultComponent],
@@ -151,7 +151,7 @@ export class StoreStreamingPage {
 
   constructor() {
     whileInView(() => {
-      // another line has other offers, and one that was ordered is no longer for sale
+      // the list is loaded anew: another line has other offers, and an ordered one is no longer for sale
       this.offers.set(null);
       return this.load();
     });
@@ -169,14 +169,14 @@ export class StoreStreamingPage {
 
   private load() {
     const product = this.productService.selectedProduct.current;
-    // nothing is sold to it, or it has no home to sell for
+    // the service is not sold to this line, or the line has no address to sell for
     if (!getTypeOfProduct(product) || !product?.placeInstallID) return void this.offers.set([]);
     this.swrve.event('zunfo');
     this.analytics.report('view_spinner_p0_zelapp', ['pageview', 'view', 'spinner_p0_zelkoranapp']);
     const offers = (tellTime: () => void) =>
       this.search.check().pipe(
         switchMap((stopper) => {
-          // the reports time only lines without add-ons
+          // the reports have no load times for lines with add-ons
           const available = product.svaExternals.length ? undefined : tellTime;
           if (!stopper) return this.search.search('streaming', available);
           this.lookUp.goOn(`/${MainRoutes.store}/store-streaming/stopper-zunfo/${stopper}`);
@@ -202,7 +202,7 @@ export class StoreStreamingPage {
   }
 
   private report({ step, message, cause }: StreamingFailure): void {
-    // the search was answered: it only says why it has found nothing
+    // no failure to report: the sales search has answered
     if (step === 'sales' && !(cause instanceof HttpErrorResponse)) return;
     const [error_origen, known, told] = FAILURES[step];
     const error_descripcion = known ?? message;

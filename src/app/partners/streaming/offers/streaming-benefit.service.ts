@@ -6,19 +6,19 @@ import { getTypeOfProduct } from '../streaming-line';
 import { isFreeSession, StreamingOffer } from '../streaming-offer';
 import { StreamingFailure, StreamingOffersService } from './streaming-offers.service';
 
-/** The session that comes with the plan of a home with television. */
+/** Finds the free session that comes with the plan of a home with television. */
 @Injectable({ providedIn: 'root' })
 export class StreamingBenefitService {
   private readonly offers = inject(StreamingOffersService);
   private readonly productService = inject(ProductService);
 
-  /** Whether it is worth asking: the operator sells the service to this line. */
+  /** True when the operator sells the service to this line; otherwise there is no need to ask. */
   mayBeHad(product: SelectedProduct): boolean {
     const isSold = product.widgets?.some(({ name }) => name === 'ServiceStreamingComponent');
     return !!isSold && getTypeOfProduct(product) === 'TV';
   }
 
-  /** Keeps what the order needs. Without a catalogue there is none. */
+  /** Offer of the free session; null without one. */
   find(): Observable<StreamingOffer | null> {
     return this.offers.recentSales().pipe(
       switchMap(() => this.offers.search('streamingBenefit')),

@@ -33,7 +33,7 @@ import { getSvaExternalsRequest } from './streaming-query';
 
 export type StreamingStep = 'check' | 'sales' | 'start' | 'availability' | 'plan' | 'catalogue';
 
-/** Which question before the offers has failed. */
+/** Failure of a question before the offers, with the name of its step. */
 export class StreamingFailure extends Error {
   override readonly name = 'StreamingFailure';
 
@@ -49,14 +49,14 @@ export class StreamingFailure extends Error {
   }
 }
 
-/** Says which step has failed, unless the customer sees it already. */
+/** Turns a failure into a `StreamingFailure` of this step, unless the customer has been told already. */
 const step = <T>(name: StreamingStep): OperatorFunction<T, T> =>
   catchError((error: unknown) => {
     const isKnown = isHandled(error) || error instanceof StreamingFailure;
     throw isKnown ? error : new StreamingFailure(name, error);
   });
 
-/** Whether a line may buy the streaming service, and what there is for it. */
+/** Finds out whether a line may buy the streaming service, and which offers there are for it. */
 @Injectable({ providedIn: 'root' })
 export class StreamingOffersService {
   private readonly validation = inject(ValidationRequestsService);
@@ -66,10 +66,10 @@ export class StreamingOffersService {
   private readonly externalService = inject(ExternalService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
-  /** The last search for sales. */
+  /** Result of the last search for sales. */
   private known: Omit<FoundOffers, 'offers'> = { at: 0, sales: [] };
 
-  /** What stands in the way, as stoppers call it; empty when nothing does. */
+  /** Reason why the line cannot buy now, as the stoppers' page names it; empty when it can. */
   check(): Observable<string> {
     return defer(() => this.restrictions()).pipe(
       step('check'),
@@ -77,7 +77,7 @@ export class StreamingOffersService {
         const { deuda, pendingType, pendingTypeDesc } = mapRestrictionResult(found);
         const stopper = deuda || pendingType > 0 ? pendingTypeDesc : '';
         const [order] = found.orders ?? [];
-        // it may be the streaming service itself: its sale says so
+        // the order under way may be the streaming service itself: the sales tell
         const isAddOn = order?.typeDesc === ADD_ON_ORDER;
         if (stopper && !isAddOn) return of(stopper);
         return this.recentSales(!isAddOn).pipe(
@@ -94,7 +94,7 @@ export class StreamingOffersService {
     );
   }
 
-  /** Since yesterday. Unless it `isStrict`, an answer that cannot be read means none. */
+  /** Sales since yesterday. An answer that cannot be read is an error when `isStrict`, else it means none. */
   recentSales(isStrict = true): Observable<RetrievedSale[]> {
     const at = Date.now();
     const yesterday = inLima();
@@ -106,7 +106,9 @@ export class StreamingOffersService {
     );
   }
 
-  /** `available`: the line can have the service; what it costs is still to be asked. */
+  /**
+   * Offers for the line. `available` is called when the line can have the service, before the prices are known.
+   */
   search(
     profile: 'streaming' | 'streamingLink' | 'streamingBenefit',
     available: () => void = () => undefined,
@@ -149,7 +151,7 @@ export class StreamingOffersService {
     const { product } = this;
     const customer = this.customerService.selectedCustomer.current!;
     const request = buildRestrictionRequest(product, customer, 'otherSva');
-    return product.isNewDischarge // it has no bills yet
+    return product.isNewDischarge // a new line has no bills yet
       ? this.validation
           .validateAzureRestrictions(request)
           .pipe(map(({ orders }) => ({ orders, overdueReceipts: 0 })))
@@ -169,7 +171,7 @@ export class StreamingOffersService {
     );
   }
 
-  /** The catalogue goes by the line's plan, which some inventories do not name. */
+  /** The product with its plan, which the catalogue needs and some inventories do not name. */
   private withPlan(): Observable<SelectedProduct> {
     const { product } = this;
     if (product.values?.productOfferingId) return of(product);

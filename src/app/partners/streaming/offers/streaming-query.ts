@@ -6,7 +6,9 @@ import { getTypeOfProduct } from '../streaming-line';
 
 const UNKNOWN_SCORE = { score: '9990', limiteCredito: '6235' };
 
-/** Asks for streaming offers. Of a television the catalogue wants to know the channels, else the services. */
+/**
+ * Request for streaming offers. For a line with television the catalogue needs its channels, else its services.
+ */
 export function getSvaExternalsRequest(question: Question): OfferCatalogueRequest {
   const { product, customer, results } = question;
   const reply = results?.responseServiceAvailability;

@@ -10,14 +10,14 @@ import { StreamingService } from '../streaming.service';
 
 interface FirstStep {
   offer: Signal<StreamingOffer>;
-  /** The customer has just proved who he is, and goes on where he was. */
+  /** True when the customer has just proved who he is, and goes on where he was. */
   isChecked: Signal<boolean>;
-  /** For the reports: the line holds the service, and nobody is registered for it. */
+  /** For the reports: true when the line holds the service, and nobody is registered for it. */
   isDitto: boolean;
   goOn: () => void;
 }
 
-/** What the screens share on which the flow begins: their reports, and the face scan that may come first. */
+/** What the first screens of the flow have in common: their reports, and the face scan that may come first. */
 export function firstStep({ offer, isChecked, isDitto, goOn }: FirstStep) {
   const nav = inject(NavController);
   const storage = inject(StorageService);
@@ -41,7 +41,7 @@ export function firstStep({ offer, isChecked, isDitto, goOn }: FirstStep) {
 
   afterNextRender(() => {
     report('view_p2_zelkoranapp', 'pageview', 'view', 'p2_zelkoranapp');
-    if (isChecked()) goOn(); // a check that was passed is an answer to a tap before it
+    if (isChecked()) goOn(); // the tap came before the check: no second one is needed
   });
 
   return {
@@ -49,7 +49,7 @@ export function firstStep({ offer, isChecked, isDitto, goOn }: FirstStep) {
     log,
     tell,
     report,
-    /** None for mobile lines. */
+    /** Opens the questions; missing for mobile lines, which have none. */
     openQuestions:
       openQuestions &&
       (() => {

@@ -12,7 +12,7 @@ import { getTypeOfProduct } from '../streaming-line';
 import { isOneSession, STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
 import { firstStep } from './first-step';
 
-/** The line holds the service, and nobody is registered for it. From here the customer does. */
+/** Says that the line holds the service, and leads to the registration, which nobody has done yet. */
 @Component({
   selector: 'app-zunfo-held',
   imports: [IonButton, IonContent, IonFooter, InternetPlanComponent, UpdateNoticeComponent],
@@ -40,9 +40,9 @@ import { firstStep } from './first-step';
 })
 export class ZunfoHeldComponent {
   readonly offer = input.required<StreamingOffer>();
-  /** The customer has just proved who he is, and goes on where he was. */
+  /** True when the customer has just proved who he is, and goes on where he was. */
   readonly isChecked = input(false);
-  /** Until the operator's systems know the last purchase: which session it was. */
+  /** Session that was bought last, until the operator's systems know of it. */
   readonly stopper = input<'free' | 'paid' | null>(null);
   readonly stepperEvent = output<ZunfoStepEvent>();
 
@@ -59,7 +59,7 @@ export class ZunfoHeldComponent {
   protected readonly line = getTypeOfProduct(inject(ProductService).selectedProduct.current);
   protected readonly cancellation = addOnCancellation();
 
-  /** Waits for the answer about the scan, however fast the tap. */
+  /** Goes on with a tap, but not before it is known whether a face scan is needed. */
   protected onNavigate(): void {
     if (this.gate.isPending()) return;
     this.step.report('click_registro_p2_zelkoranapp', 'zelkoran app', 'click', 'registro p2');

@@ -16,7 +16,7 @@ import { getTypeOfProduct } from '../streaming-line';
 import { StreamingOffer } from '../streaming-offer';
 import { firstStep } from './first-step';
 
-/** What the operator shows of a kind of offer. */
+/** Colours and pictures that the operator has for a kind of offer. */
 interface Background {
   bgColor?: string;
   bannerUrl?: string;
@@ -26,10 +26,10 @@ interface Background {
   imgUrlBenefit?: string;
 }
 
-/** Lines that an adviser gives a further session. */
+/** Names of lines to which an adviser sells a further session. */
 const HAS_MORE = ['PLUS', 'PLUS1'];
 
-/** What the offer includes. From here the customer buys it. */
+/** Shows what the offer includes, and lets the customer buy it. */
 @Component({
   selector: 'app-zunfo-info',
   imports: [IonButton, IonContent, IonFooter, TermsBoxComponent, UpdateNoticeComponent],
@@ -39,7 +39,7 @@ const HAS_MORE = ['PLUS', 'PLUS1'];
 })
 export class ZunfoInfoComponent {
   readonly offer = input.required<StreamingOffer>();
-  /** The customer has just proved who he is, and goes on where he was. */
+  /** True when the customer has just proved who he is, and goes on where he was. */
   readonly isChecked = input(false);
   readonly stepperEvent = output<ZunfoStepEvent>();
 
@@ -54,14 +54,14 @@ export class ZunfoInfoComponent {
   });
   protected readonly gate = this.step.gate;
 
-  /** It is ticked at first: the customer has to untick it to refuse. */
+  /** State of the box, which is ticked at first: the customer has to untick it to refuse. */
   protected readonly checkActived = signal(true);
   private readonly askTerms = termsOpener(({ isAccepted }) => this.checkActived.set(isAccepted));
   private readonly backgrounds = signal<Readonly<Record<string, Background>>>({});
   protected readonly background = computed((): Background => {
     const { typeOffer: type = '' } = this.offer();
     const found = this.backgrounds()[type] ?? {};
-    // whoever has the partner's video needs no word of it
+    // no advertising of the partner's video for a line that has it
     return type === 'ZUNFO_MAX' && this.product.hasBO ? { ...found, imgUrlBenefit: '' } : found;
   });
   protected readonly screens = computed(() => {
@@ -76,7 +76,7 @@ export class ZunfoInfoComponent {
         .getStorage<Readonly<Record<string, Background>> | null>(0, 'ZUNFO_BACKGROUND')
         .subscribe({
           next: (backgrounds) => this.backgrounds.set(backgrounds ?? {}),
-          error: () => undefined, // the offer shows without them
+          error: () => undefined, // the offer shows without these pictures
         }),
     );
   }
@@ -88,7 +88,7 @@ export class ZunfoInfoComponent {
     return `Comprar ${soles(productPriceWithTax).replace('/', '/ ')} al mes`;
   }
 
-  /** Waits for the answer about the scan, however fast the tap. */
+  /** Goes on with a tap, but not before it is known whether a face scan is needed. */
   protected onNavigate(): void {
     if (this.gate.isPending()) return;
     const { isBenefits } = this.offer();

@@ -14,11 +14,11 @@ export interface StreamingSale {
   customer: CustomerModel;
   product: SelectedProduct;
   offer: StreamingOffer;
-  /** Where the customer had to prove who he is. */
+  /** Result of the identity check, where one was needed. */
   responseBiometrics?: BiometricResponse | null;
 }
 
-/** The order of a streaming offer. */
+/** Event that orders a streaming offer. */
 export function purchaseEvent(sale: StreamingSale) {
   const { record, customer, product, offer, responseBiometrics: check } = sale;
   const { responseServiceAvailability: serviceAvailability, responsePI, salesID } = record;

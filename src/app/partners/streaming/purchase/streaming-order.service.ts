@@ -16,18 +16,21 @@ import { getTypeOfProduct } from '../streaming-line';
 import { isFreeSession, isOneSession, StreamingOffer } from '../streaming-offer';
 import { purchaseEvent } from './purchase-event';
 
-/** So long a sale may take to turn up in the searches. */
+/** Milliseconds that a sale may take to turn up in the searches. */
 const LAG = 5 * 60_000;
-/** So long an offer may be known before somebody else of the home can have bought another. */
+/**
+ * Milliseconds for which an offer counts as up to date; after that somebody else of the home may have bought
+ * another.
+ */
 const FRESH = 60_000;
 
 export interface StreamingOrderEnd {
-  /** What was ordered: a tap on another offer joins an order that is still running. */
+  /** Offer that was ordered: a tap on another one joins an order that is still running. */
   offer: StreamingOffer;
   isTaken: boolean;
-  /** Nobody could find out whether the operator has it. */
+  /** True when nobody could find out whether the operator has the order. */
   isUnknown?: boolean;
-  /** Nothing was ordered: somebody has bought `offer` meanwhile. */
+  /** True when nothing was ordered, because somebody has bought `offer` meanwhile. */
   isHeld?: boolean;
   error?: unknown;
 }
@@ -41,7 +44,7 @@ export class StreamingOrderService {
   private readonly offers = inject(StreamingOffersService);
   private readonly decision = inject(EntryDecisionService);
   private readonly running = new Once<StreamingOrderEnd>(({ isTaken }) => !isTaken);
-  /** By line: what was ordered last, and when the operator had it. */
+  /** Last order of each line, and when the operator had it. */
   private readonly taken = new Map<string, { offer: StreamingOffer; at: number }>();
 
   constructor() {
@@ -54,7 +57,7 @@ export class StreamingOrderService {
   ): Observable<StreamingOrderEnd> {
     const product = offer.line!;
     const line = productKey(product);
-    // who leaves during an order and comes back has offers that know nothing of it
+    // the offers may be older than the last order, when the customer has left during it and come back
     const earlier = this.taken.get(line);
     const isKnown = earlier && earlier.at + LAG > (offer.found?.at ?? 0);
     const bought = offer.salesId
@@ -75,14 +78,14 @@ export class StreamingOrderService {
             if (end.isTaken) this.taken.set(line, { offer, at: Date.now() });
             return end;
           }),
-          // nothing was sent
+          // the order was never sent
           catchError((error: unknown) => of({ offer, isTaken: false, error })),
         ),
       line,
     );
   }
 
-  /** What the line holds by now in place of the offer. */
+  /** Offer that the line has by now in place of the wanted one; null when it can still be bought. */
   private boughtMeanwhile(
     line: SelectedProduct,
     offer: StreamingOffer,
@@ -109,7 +112,7 @@ export class StreamingOrderService {
     return this.orders
       .place({
         what: String(offer.offeringId),
-        // a check has opened the sale already
+        // the identity check has opened the sale already
         start: responseBiometrics?.salesId ? undefined : 'new',
         event: (record) => {
           const event = purchaseEvent({
@@ -132,7 +135,7 @@ export class StreamingOrderService {
           if (isTaken) offer.salesId = salesId;
           const { documentNumber } = this.customerService.selectedCustomer.current ?? {};
           const isStillHere = documentNumber === customer.documentNumber;
-          // an order that nobody has answered may turn up in the next search
+          // an order without an answer is kept too: it may turn up in the next search
           if (end.as !== 'failed' && isStillHere && getTypeOfProduct(product) === 'TV')
             this.lastSale.keep({ salesId, isBenefits: isFreeSession(offer), offer });
           return { offer, isTaken, isUnknown, error: 'error' in end ? end.error : undefined };
@@ -141,6 +144,6 @@ export class StreamingOrderService {
   }
 }
 
-/** Whoever has the free session can buy two; nothing else goes with what was ordered. */
+/** True when the offer can be bought beside the earlier one: two sessions beside the free one, nothing else. */
 const isMore = (offer: StreamingOffer, earlier: StreamingOffer) =>
   isFreeSession(earlier) && !isOneSession(offer);

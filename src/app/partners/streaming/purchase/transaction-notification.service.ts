@@ -14,16 +14,19 @@ export interface NotificationNegotiation {
   accessToken?: string;
 }
 
-/** Any field in it means that the purchase was announced. */
+/** Message about a purchase; any field in it means that the purchase was announced. */
 export type ZunfoNotification = Readonly<Record<string, unknown>>;
 
-/** The partner switches a purchase on some time after its order. A hub announces that, once. */
+/**
+ * Waits for the announcement of a purchase: the partner activates it some time after the order, and a hub says
+ * so once.
+ */
 @Injectable({ providedIn: 'root' })
 export class TransactionNotificationService {
   private readonly apiService = inject(ApiService);
   private readonly customerService = inject(CustomerService);
   private readonly response = new BehaviorSubject<ZunfoNotification | null>({});
-  /** Empty until the announcement comes; null when it cannot. */
+  /** Announcement of the last purchase: empty until it comes, null when it cannot. */
   readonly selectedZunfoSignalrResponse = this.response.asObservable();
 
   constructor() {
@@ -34,7 +37,7 @@ export class TransactionNotificationService {
     return Object.keys(this.response.value ?? {}).length > 0;
   }
 
-  /** For one purchase: ends with its announcement, and with the subscription. Never fails. */
+  /** Waits for the announcement of one purchase, as long as somebody is subscribed. Never fails. */
   connectWithSignalR({ publicId = '' }: Partial<SelectedProduct>): Observable<ZunfoNotification> {
     return defer(() => {
       this.setZunfoSignalrResponse({});
@@ -66,7 +69,7 @@ export class TransactionNotificationService {
   }
 }
 
-/** The hub's messages. Its client loads with the first purchase. */
+/** Messages of the hub. Its client is loaded with the first purchase. */
 const announcements = (negotiation: NotificationNegotiation | null) =>
   new Observable<ZunfoNotification>((subscriber) => {
     let connection: HubConnection | undefined;
@@ -77,9 +80,9 @@ const announcements = (negotiation: NotificationNegotiation | null) =>
       if (subscriber.closed) return;
       connection = new HubConnectionBuilder()
         .withUrl(connectionUrl, { accessTokenFactory: () => accessToken })
-        .configureLogging(LogLevel.None) // it would write the token down
+        .configureLogging(LogLevel.None) // the log would hold the token
         .build();
-      // a message may come with the answer to the handshake
+      // registered before the start: a message may come with the answer to the handshake
       connection.on('notification', (message?: { text?: string }) => {
         const notification = parsed(message?.text);
         if (notification) subscriber.next(notification);

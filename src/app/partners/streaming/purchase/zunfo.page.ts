@@ -42,10 +42,10 @@ type Step =
   | { name: 'end'; end: StreamingEnd }
   | { name: 'error'; error: StreamingErrorKey };
 
-/** What analytics learn of each wait: the number of its page, and where it comes from. */
+/** Details of each wait for analytics: the number of its page, and its origin. */
 const WAITS = {
   purchase: { page: 'p2', end: 'p2', origen: 'compra zunfo' },
-  // spelt so in the reports, unless it fails
+  // "enail" is the spelling of the reports; only a failure has "email"
   code: { page: 'p5', end: 'p5', origen: 'spinner enail' },
   deletion: { page: 'p4', end: 'p4', origen: 'eliminacion cuenta' },
   registration: { page: 'p6', end: 'p3', origen: 'registro zunfo' },
@@ -59,9 +59,7 @@ const CODE_EVENTS: Readonly<Record<EmailCodeEvent, readonly [string, string, str
   continued: ['zelkoran app', 'click', 'continuar p5.1', 'click_continuar_p5.1'],
 };
 
-/**
- * Sells a streaming offer and makes the account for it.
- */
+/** Sells a streaming offer and makes the account for it. */
 @Component({
   selector: 'app-zunfo',
   imports: [
@@ -97,9 +95,9 @@ export class ZunfoPage {
   private readonly nav = inject(NavController);
 
   protected readonly logo = STREAMING_LOGO;
-  /** None until the page is in view, and knows for which offer. */
+  /** Step that shows; null until the page is in view and has an offer. */
   protected readonly step = signal<Step | null>(null);
-  /** Each begins with new steps. */
+  /** Number of the visit: each one begins with new steps. */
   protected readonly run = signal(0);
   protected readonly offer = signal<StreamingOffer>({});
   protected readonly codeFlow = computed(() => ({
@@ -107,12 +105,12 @@ export class ZunfoPage {
     line: this.offer().line?.identifier,
   }));
   protected readonly stopper = signal<'free' | 'paid' | null>(null);
-  /** Of the account that is made, or of the one that has to go. */
+  /** Address of the account that is made, or of the one that has to go. */
   protected readonly email = signal('');
   protected readonly chanceEliminationAccount = signal(0);
-  /** Passed just now, for this offer. */
+  /** Result of the identity check that was passed just now, for this offer. */
   protected readonly responseBiometrics = signal<BiometricResponse | null>(null);
-  /** Another offer was picked, also the same one again. */
+  /** True when an offer was picked since the last start, even the same one again. */
   private isNew = true;
   private announcement?: Subscription;
 
@@ -122,16 +120,16 @@ export class ZunfoPage {
       .subscribe(() => (this.isNew = true));
     whileInView(() => {
       const { awaitsCheck, current } = this.streamingService;
-      if (!current.line) return void this.leave(); // an address picks nothing
+      if (!current.line) return void this.leave(); // the page was opened by its address
       const check = this.biometrics.takeBiometricResponse();
       this.streamingService.awaitsCheck = null;
       const isOrdered =
         ['info', 'held'].includes(this.step()?.name ?? '') && !!this.offer().salesId;
-      if (this.isNew || check || isOrdered) this.start(awaitsCheck === current ? check : null); // an address asks for nothing
+      if (this.isNew || check || isOrdered) this.start(awaitsCheck === current ? check : null); // the check is for this offer
       if (this.limiter.isBlocked(STREAMING_CODES)) this.tellBlocked(STREAMING_CODES);
       return undefined;
     });
-    // a wrong address can be corrected
+    // the back key leads from code and password to the address, which can be corrected there
     onBackKey((next) =>
       ['code', 'password'].includes(this.step()?.name ?? '')
         ? this.step.set({ name: 'email' })
@@ -235,7 +233,7 @@ export class ZunfoPage {
       },
       error: (error: unknown) => {
         if (isHandled(error)) return;
-        // the message may be on its way, and the next page sends another one
+        // without an answer the e-mail may still be on its way, and the code step can send another one
         this.step.set(isUnanswered(error) ? { name: 'code' } : { name: 'error', error: 'token' });
       },
     });
@@ -281,7 +279,7 @@ export class ZunfoPage {
         tap({
           next: (end) => {
             tellTime({ origen });
-            if (end === 'delete') tellTime({ origen }); // the reports time one that fails twice
+            if (end === 'delete') tellTime({ origen }); // the reports count a failed deletion twice
           },
           error: () => tellTime({ origen: origen.replace('enail', 'email') }),
         }),
