@@ -10,7 +10,7 @@ import type { Call, Operation, Reply } from './operation.ts';
 import { type Ids, operationAt } from './operations/index.ts';
 import { readToken } from './tokens.ts';
 
-/** A build on a phone has another origin. */
+/** Headers for builds on a phone, which have another origin. */
 const CORS = {
   'access-control-allow-origin': '*',
   'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE, HEAD',
@@ -19,7 +19,7 @@ const CORS = {
   'access-control-expose-headers': 'x-digest',
 };
 
-/** Answers what stands under /api: operations by their path, and content files. */
+/** Answers the requests below /api: operations by their path, and content files. */
 export async function answerApi(
   request: IncomingMessage,
   response: ServerResponse,
@@ -29,7 +29,7 @@ export async function answerApi(
   if (request.method === 'OPTIONS') return void response.writeHead(204).end();
 
   const { pathname, searchParams: query } = new URL(request.url ?? '/', 'http://back.end');
-  // the names of hosts and environments stand before the path of an operation
+  // an address names hosts and environments before the path of the operation
   const path = pathname.replace(/^\/api\/(?:(?!api-ne-)[^/]*(?:dev|cert|prod|test)[^/]*\/)*/, '');
   if (path.endsWith('.json') || path.startsWith('content/'))
     return sendContent(path.replace(/^content\/[^/]+\//, ''), response, origin);
@@ -52,12 +52,12 @@ export async function answerApi(
     origin,
   });
   if (reply.isLost) {
-    // before the first byte of an answer, a browser would send the request again by itself
+    // headers first: a browser would repeat a request by itself if it had received nothing
     response.writeHead(200, { 'content-length': 1 }).flushHeaders();
     return request.socket.destroySoon();
   }
   const { status = 200, body = null } = reply;
-  const sealed = status < 500 ? reply.sealed : undefined; // a gateway that fails seals nothing
+  const sealed = status < 500 ? reply.sealed : undefined; // a gateway that fails does not encrypt its answer
   if (sealed) response.setHeader('x-digest', sealed.seal(body));
   response.writeHead(status, { 'content-type': 'application/json' });
   response.end(reply.isNonsense ? '<html>' : JSON.stringify(sealed ? {} : body));
@@ -84,7 +84,7 @@ async function answer(
   };
   const wrong = wrongHeader(operation.headers, headers);
   if (wrong) return refuse(401, `header ${wrong}`);
-  // a fibre offering says so where it has nothing to say
+  // the offering of a fibre sale has the text "undefined" in its empty fields
   const isSale = name.endsWith('/v1/events');
   if (!isSale && /"undefined"|=undefined(&|$)/.test(sent + query.toString()))
     return refuse(400, 'a value that nobody has');
@@ -139,7 +139,10 @@ const withTexts = (body: unknown): unknown =>
     typeof value === 'number' ? String(value) : value,
   );
 
-/** As some back ends answer: null in place of empty lists and texts, and an exception without any content. */
+/**
+ * Writes a reply as some back ends do: null in place of empty lists and texts, and an exception without any
+ * content.
+ */
 function withNulls(body: unknown): unknown {
   const hollow = (value: unknown): unknown => {
     if (value === '' || value === undefined || (Array.isArray(value) && !value.length)) return null;

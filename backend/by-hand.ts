@@ -5,11 +5,11 @@ import { type Exception, journey } from './journeys.ts';
 import { operations } from './operations/index.ts';
 
 /**
- * Steers the back end, from a test or by hand:
- *   curl 127.0.0.1:4201/back-end                       what it answers, and what otherwise than usual
+ * Changes what the back end answers, from a test or by hand:
+ *   curl 127.0.0.1:4201/back-end                       lists the operations, and the changed answers
  *   curl 127.0.0.1:4201/back-end -d '{"operation": "settingsapp", "status": 500}'
- *   curl 127.0.0.1:4201/back-end -d '{"minutes": 15}'  so much time passes for its locks
- *   curl 127.0.0.1:4201/back-end -X DELETE             all as usual again
+ *   curl 127.0.0.1:4201/back-end -d '{"minutes": 15}'  sets the clock of its locks ahead
+ *   curl 127.0.0.1:4201/back-end -X DELETE             ends all changes
  */
 export async function steer(request: IncomingMessage, response: ServerResponse): Promise<void> {
   const state = journey(cookie(request, 'journey'));

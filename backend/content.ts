@@ -5,7 +5,9 @@ import type { Call } from './operation.ts';
 
 const folder = fileURLToPath(new URL('content', import.meta.url));
 
-/** A remote content file. In its text "{content}" and "{pages}" stand for this server's addresses. */
+/**
+ * Sends a remote content file. In its text "{content}" and "{pages}" are replaced by this server's addresses.
+ */
 export function sendContent(
   path: string,
   response: ServerResponse,

@@ -3,12 +3,12 @@ import type { Customer, Product } from './customer.ts';
 import { mobileLine } from './products.ts';
 import { WIDGETS } from './widgets.ts';
 
-/** What the inventory says of every product, whatever its kind. */
+/** Fields that the inventory has for every product, whatever its kind. */
 const ALWAYS = Object.keys(
   mobileLine('postpaid', { identifier: '900000000', owner: '1', plan: 'Plan', price: 1 }),
 );
 
-/** A mistake in made-up data would only show as a card that is missing: it is said at the start instead. */
+/** Finds mistakes in the made-up customers at the start; otherwise they would only show as a missing card. */
 export function checkCustomers(customers: Readonly<Record<string, Customer>>): void {
   const wrong: string[] = [];
   const owners = new Map<string, string>();

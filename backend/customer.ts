@@ -1,98 +1,103 @@
 import type { PortRule } from './port-rules.ts';
 
-/** What the operator knows of one customer. Each file in customers/ holds one of them, as data. */
+/** Customer of the operator, with all that its back ends know. Each file in customers/ holds one, as data. */
 export interface Customer {
-  /** What somebody who signs in as this customer gets to see; `npm start` prints it. */
+  /** Reason to sign in as this customer; `npm start` prints it. */
   shows: string;
   documentType: 'DNI' | 'CE';
   documentNumber: string;
-  /** Six digits. */
+  /** Password of six digits. */
   password: string;
   firstName: string;
   lastName: string;
   email: string;
-  /** The mobile number that receives codes. */
+  /** Mobile number that receives codes. */
   phone: string;
-  /** Signs in with that number and a code, and then sees this line alone. */
+  /** True for a customer who signs in with that number and a code, and then sees this line alone. */
   byCode?: true;
-  /** Has products and may register; until then no sign-in by document. */
+  /** True for a customer who has products and may register, but cannot sign in by document yet. */
   hasNoAccount?: boolean;
-  /** Signs in, but the gateway cannot change the password yet. */
+  /** True when the gateway cannot change the password yet, although the customer can sign in. */
   notMigrated?: boolean;
-  /** The gateway refuses every sign-in of this customer. */
+  /** True when the gateway refuses every sign-in of this customer. */
   locked?: boolean;
-  /** The lines belong to a company, which has an app of its own: no sign-in by number. */
+  /** True when the lines belong to a company, which has its own app: no sign-in by number. */
   corporate?: boolean;
   status: 'active' | 'inactive';
   /** Home services, mobile lines and bundles; the inventory sorts them into its lists by their kind. */
   products: Product[];
-  /** Partner video products, a list of their own in the inventory. */
+  /** Partner video products, which have their own list in the inventory. */
   amazon?: Product[];
-  /** The inventory's depth entry first; a value of "0" marks a line that was activated today. */
+  /**
+   * Entries of the inventory, the one about its depth first. A value of "0" marks a line that was activated
+   * today.
+   */
   additionalData?: { key: string; value: string }[];
-  /** Allowances by line number. */
+  /** Allowances, by line number. */
   balances: Record<string, Balances>;
-  /** Bills by line or service number; a product without an entry owes nothing. */
+  /** Bills, by line or service number; a product without an entry owes nothing. */
   bills: Record<string, Bill[]>;
-  /** Lines that are paid by a schedule, or could be. */
+  /** Lines that are paid by a schedule, or could be, by number. */
   schedules?: Record<string, { isOffered?: true; isOn?: true; isPaying?: true }>;
-  /** By line or service number: what is under way and blocks another request. */
+  /** Orders that are under way and block another request, by line or service number. */
   orders?: Record<string, Order[]>;
-  /** By line or service number: requests of earlier times. Those under way are `orders`. */
+  /** Requests of earlier times, by line or service number. Those under way are `orders`. */
   requests?: Record<string, RegisteredRequest[]>;
-  /** By line: how long it may still be suspended this year; 60 days without an entry. */
+  /** Days that a line may still be suspended this year, by line number; 60 without an entry. */
   suspensionDays?: Record<string, number>;
-  /** What was sold to the customer lately, as the sales search finds it. Orders that are taken join it. */
+  /** Sales of the last days, as the sales search finds them. New orders are added. */
   sales?: Sale[];
-  /** By line: soles that leaving its plan costs. */
+  /** Soles that leaving the plan costs, by line number. */
   penalties?: Record<string, number>;
   /** Lines that share the bundle's discount, and those that are invited to. */
   extraLines?: ExtraLines;
-  /** The bank of scores does not know this customer. */
+  /** True when the bank of scores does not know this customer. */
   hasNoScore?: true;
-  /** By `placeInstallID`: addresses that are not made up from the product's district, and corrected ones. */
+  /** Addresses that are not made up from the product's district, and corrected ones, by `placeInstallID`. */
   sites?: Record<string, Record<string, unknown>>;
-  /** By line or service number: a turn at the club's roulette, and this month's bonus. */
+  /** Turn at the club's roulette and this month's bonus, by line or service number. */
   bonuses?: Record<string, { hasSpin?: boolean; isRedeemed?: boolean }>;
-  /** By line, the partner's video that comes with its plan: terms accepted, or watching already. */
+  /** Partner's video that comes with the plan, by line number: terms accepted, or watching already. */
   partnerVideo?: Record<string, 'accepted' | 'active'>;
-  /** By the first service of a home: how it stands with the partner whose video its plan includes. */
+  /** Status with the partner whose video a home's plan includes, by the first service of the home. */
   benefits?: Record<string, 'pending' | 'active'>;
-  /** By the service that they are for: the customer's accounts with the brand's streaming. */
+  /** Accounts with the brand's streaming, by the service that they are for. */
   streamingAccounts?: Record<string, StreamingAccount>;
   /** What the home advertises in place of the usual offers. */
   advertising?: Advertising[];
-  /** By line or service number: the titles of the documents that the operator keeps of it. */
+  /** Titles of the documents that the operator keeps, by line or service number. */
   documents?: Record<string, string[]>;
-  /** By mobile line: gigabytes of the last six months, the latest last; without an entry they are made up. */
+  /**
+   * Gigabytes used in the last six months, the latest last, by line number; without an entry they are made up.
+   */
   dataUse?: Record<string, number[]>;
-  /** What the face scan has found so far; without it nobody has tried. */
+  /** Result of the last face scan; missing when nobody has tried. */
   digitalIdentity?: {
     status: string;
     digitalIdentity: { status: 'completed' | 'failed'; validationError: { code: string }[] };
   };
-  /** By home service: which of its modem's ports are open already. */
+  /** Open ports of the modem, by home service. */
   portRules?: Record<string, PortRule[]>;
-  /** What disturbs this customer's home today: a power cut, planned works, or a fault nearby. */
+  /** Fault that disturbs this customer's home today: a power cut, planned works, or a fault nearby. */
   outage?: 'CCEE' | 'TTPP' | 'AAMM';
-  /** The back ends write null for everything that this customer does not have, lists too. */
+  /** Makes the back ends write null for everything that this customer does not have, lists too. */
   hasNulls?: true;
-  /** The back ends write all numbers of this customer as texts. */
+  /** Makes the back ends write all numbers of this customer as texts. */
   hasTexts?: true;
-  /** Widget names that the home of this customer's products lacks, or has beside the usual ones. */
+  /** Names of widgets that this customer's homes lack, and widgets beside the usual ones. */
   widgets?: { without?: string[]; also?: Widget[] };
 }
 
 export interface StreamingAccount {
   email: string;
-  /** The service that it may watch, as add-ons name it. */
+  /** Name of the service that the account may watch, as in the add-ons. */
   service?: string;
   isActive?: boolean;
-  /** The operator has it in his books. */
+  /** True when the operator has recorded the account. */
   isRecorded?: boolean;
 }
 
-/** One product as the inventory returns it. */
+/** Product as the inventory returns it. */
 export interface Product {
   productID: number;
   identifier: string;
@@ -112,52 +117,52 @@ export interface Balance {
   name: string;
   type: 'data' | 'voice' | 'sms' | 'app';
   category: 'Limitado' | 'Ilimitado';
-  /** MB, minutes or messages. */
+  /** Size of the allowance in MB, minutes or messages. */
   maxValue: number;
   consumptionValue: number;
-  /** What is left, in percent, whatever its name says. */
+  /** Percentage that is left, although its name says otherwise. */
   consumptionPercentage: number;
-  /** Days until it expires. */
+  /** Days until the allowance expires. */
   durationTime: number;
 }
 
 export interface Bill {
-  /** 1 when it is overdue. */
+  /** 1 for an overdue bill. */
   expiration: number;
-  /** A local day, YYYY-MM-DD. */
+  /** Local day on which the bill is due, YYYY-MM-DD. */
   dueDate: string;
   [field: string]: unknown;
 }
 
 export interface Order {
-  /** 1 suspension, 2 cancellation, 3 plan change, 4 and 5 other. */
+  /** Kind of order: 1 suspension, 2 cancellation, 3 plan change, 4 and 5 other. */
   type: number;
-  /** The attention code that the customer was given. */
+  /** Attention code that the customer was given. */
   uniqueCode: string;
   offerName: string;
   origin: string;
-  /** As the customer reads it: "05/06/2026 10:30". */
+  /** Date and time as the customer reads them: "05/06/2026 10:30". */
   requestDate: string;
-  /** As which transaction type it was taken. Without it, whatever is asked for, it stands in the way. */
+  /** Transaction type of the order. Without it the order blocks every other request. */
   of?: string;
 }
 
-/** One sale, with what else the sales back end says of it. */
+/** Sale, with the fields that the sales back end has for it. */
 export interface Sale {
   id: string;
-  /** "pending", "submitted", "accepted" or another. */
+  /** Status of the sale: "pending", "submitted", "accepted" or another. */
   status: string;
   statusChangeReason?: string;
-  /** A moment with its offset, or in UTC. */
+  /** Date and time of the sale, with an offset or in UTC. */
   creationDate: string;
   source?: string;
   productOffering?: { id?: string; productOfferingPrice?: { name: string }[] };
-  /** The first operation names what was sold, such as "CAMBIO DE OFERTA" or "CAMBIO DE PLAN". */
+  /** Operations of the sale. The first names what was sold, such as "CAMBIO DE OFERTA" or "CAMBIO DE PLAN". */
   commercialOperation?: { name: string; product?: { publicId?: string; productType?: string } }[];
   additionalData?: { key: string; value: unknown }[];
 }
 
-/** As customers see it in their list: the dates are texts. */
+/** Request as customers see it in their list: the dates are texts. */
 export interface RegisteredRequest {
   tipo: number;
   tipoDesc: 'SUSPENSION' | 'BAJA' | 'MIGRACION' | 'ALTA SVA' | 'OTROS';
@@ -176,12 +181,12 @@ export interface ExtraLines {
     name: string;
     phone: string;
     invitationAcceptedDate?: string;
-    /** Hours, as a text. */
+    /** Hours until the invitation expires, as a text. */
     invitationExpirationTime: string;
     numDocumentInv: string;
     typeDocumentInv: 'DNI';
     token: string;
-    /** 1 when it can go out again. */
+    /** 1 when the invitation can be sent again. */
     forwarding: 0 | 1;
   }[];
   afiliados: { phone: string; name: string; affiliationDate: string; disenroll: boolean }[];
@@ -190,7 +195,9 @@ export interface ExtraLines {
 export interface Advertising {
   id: string;
   type: 'CARRUSEL_HOME' | 'HUNTER' | 'POPUP_CARRUSEL';
-  /** Its addresses begin with "{content}" or "{pages}", this server's. */
+  /**
+   * Content of the template. Its addresses begin with "{content}" or "{pages}", which stand for this server's.
+   */
   body: Record<string, unknown>;
 }
 
@@ -199,6 +206,6 @@ export interface Widget {
   widgetID: number;
   order: number;
   status: boolean;
-  /** Without a code it switches the card's own button. */
+  /** Switches of the widget; one without a code is for the card's own button. */
   elements?: { elementCode: string | null; elementState: boolean; elementName: string }[];
 }

@@ -1,7 +1,7 @@
 import type { Entry, Ticket } from './tickets.ts';
 import { verdicts } from './verdicts.ts';
 
-/** The statuses of a fault that is cured, by service. */
+/** Statuses of a diagnosis that ends well, by service. */
 const CURED: Readonly<Record<string, string>> = { cableTv: 'REFRESH', mobile: 'RESET_TOTAL' };
 const INTERNET_CURED = 'RESET RESET RESET_SOLVED';
 const STATUS =
@@ -9,21 +9,21 @@ const STATUS =
 const WITH_VERDICT = ['WHATSAPP', 'GENERIC', 'FAULT'];
 
 export interface Script {
-  /** How many creations are refused. */
+  /** Number of creations that are refused. */
   refusals: number;
-  /** The answers to the successive queries; the last one repeats. */
+  /** Statuses for the successive queries; the last one repeats. */
   statuses: string[];
-  /** Which verdict it is, by its window. */
+  /** Name of the verdict, as in `verdicts()`. */
   window?: string;
-  /** That a refresh has run when it is left. */
+  /** Seconds that a refresh has run when the customer comes back to it. */
   seconds?: string;
 }
 
 /**
- * What the customer writes as "Detalle del problema" can be a script: "RESET RESET RESET_SOLVED" are the
- * answers to the successive queries; "HTTP500" is one that fails, and each "ERROR_BACKEND" at the start
- * refuses one creation. "FAULT deuda" names the verdict, "REFRESH 60" the seconds that a refresh has
- * run. Any other text tells of a fault that is cured.
+ * Script for a ticket, from the text that the customer writes as "Detalle del problema". "RESET RESET
+ * RESET_SOLVED" are the answers to the successive queries; "HTTP500" is a query that fails, and each
+ * "ERROR_BACKEND" at the start refuses one creation. "FAULT deuda" names the verdict, "REFRESH 60" the seconds
+ * that a refresh has run. After any other text the diagnosis ends well.
  */
 export function scriptOf(detail: string, involvement: string): Script {
   const words = detail.trim().split(/\s+/);
@@ -41,7 +41,7 @@ export function scriptOf(detail: string, involvement: string): Script {
   };
 }
 
-/** Lets every query move a ticket through its script. */
+/** Makes a ticket follow its script: each query moves it one step on. */
 export function follow(
   ticket: Ticket,
   { statuses, window, seconds }: Script,

@@ -14,11 +14,11 @@ const CLEAR_FIELDS = ['documentNumber', 'userId', 'mobilephoneormail'];
 
 export interface Sealed {
   body: Record<string, unknown>;
-  /** Encrypts the reply for whoever sent the request. */
+  /** Encrypts the reply for the sender of the request. */
   seal: (reply: unknown) => string;
 }
 
-/** Opens the header in which a sign-in request carries its real body. Throws when it is not sound. */
+/** Decrypts the header in which a sign-in request carries its real body. Throws when it is not valid. */
 export function openDigest(header: string, clearBody: unknown): Sealed {
   if (!/^[0-9a-f]{32}/.test(header)) throw new Error('no random part');
   const key = privateDecrypt(

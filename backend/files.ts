@@ -12,7 +12,7 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** Sends a file of a folder, perhaps with its text changed; 404 where there is none. */
+/** Sends a file of a folder, with its text changed where asked for; 404 when there is none. */
 export async function sendFile(
   folder: string,
   path: string,

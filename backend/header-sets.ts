@@ -9,23 +9,23 @@ const WEB_ADMIN = '024a7796-c84d-58f7-f843-727431392199';
 const { subscriptions: keys } = localKeys;
 
 interface Known {
-  /** "ZENTA-User", and "ZENTA-Application" where it is another. */
+  /** Value of "ZENTA-User"; `application` is "ZENTA-Application" where it is not the usual one. */
   user?: string;
   application?: string;
-  /** The subscription key that it wants. */
+  /** Subscription key that the back end expects. */
   key?: string;
-  /** One id serves as service id and PID. */
+  /** True when service id and PID have to be the same. */
   sameId?: boolean;
-  /** Wants the client's id and secret of the older back ends. */
+  /** True when the id and secret for the older back ends are needed. */
   client?: boolean;
   destination?: string;
 }
 
 const external = (name: keyof typeof keys): Known => ({ user: APP, key: keys[name], sameId: true });
 
-/** By which headers a back end knows the app; named after what `HeaderSets` of the app calls them. */
+/** Headers by which each back end knows the app; the names are those of the app's `HeaderSets`. */
 const sets = {
-  /** Convergent operations: `execGetJsonAzure` and its like. */
+  /** Headers of the convergent operations: `execGetJsonAzure` and the like. */
   convergent: { user: APP, key: keys.signIn },
   convergentTest: {
     user: 'DUROVAZADAVUVI',
@@ -40,10 +40,10 @@ const sets = {
   tickets: { user: APP, key: keys.gateway },
   penalties: { user: APP, key: keys.penalties },
   signIn: { user: APP, key: keys.signIn, sameId: true },
-  /** The older back ends. */
+  /** Headers of the older back ends. */
   older: { client: true },
   webAdmin: { user: WEB_ADMIN, application: 'app-convergente-admin', sameId: true, client: true },
-  // the outside back ends, by the names of `ExternalBackendKinds`
+  // headers of the outside back ends, by the names of `ExternalBackendKinds`
   site_address: external('site_address'),
   service_availability: external('service_availability'),
   customer_information: external('customer_information'),
@@ -56,20 +56,20 @@ const sets = {
 } satisfies Record<string, Known>;
 export type HeaderSet = keyof typeof sets | 'schedulePayment';
 
-/** How the addresses of back ends with these headers begin. All others stand at the cloud gateway. */
+/** Start of the addresses of back ends with these headers. All others are at the cloud gateway. */
 const hosts: Partial<Record<HeaderSet, string>> = {
   convergentTest: 'gw2',
-  signIn: 'login|gate', // the build's, and the one that the settings name
+  signIn: 'login|gate', // the address of the build, and the one in the settings
   older: 'orders',
   webAdmin: 'amazonprime',
   schedulePayment: 'schedule',
 };
 
-/** Whether an operation stands where it was asked for: "/api/gw-dev/…". */
+/** True when the address is the right one for an operation: "/api/gw-dev/…". */
 export const standsAt = (address: string, { headers, host }: Operation): boolean =>
   new RegExp(`^/api/(${host ?? hosts[headers] ?? 'gw'})-`).test(address);
 
-/** What the real back end would refuse the request for; nothing when all is well. */
+/** Name of the header for which the real back end would refuse the request; undefined when all are right. */
 export function wrongHeader(set: HeaderSet, headers: IncomingHttpHeaders): string | undefined {
   if (set === 'schedulePayment') return wrongScheduleHeader(headers);
   const { user, application = APP, key, sameId, client, destination }: Known = sets[set];
@@ -88,7 +88,10 @@ export function wrongHeader(set: HeaderSet, headers: IncomingHttpHeaders): strin
   return !key || sent === key ? undefined : 'Ocp-Apim-Subscription-Key';
 }
 
-/** This back end knows the app by fixed values, and is told a line in place of a session. */
+/**
+ * Wrong header of a request for scheduled payments. This back end expects fixed values, and a line in place of
+ * a session.
+ */
 function wrongScheduleHeader(headers: IncomingHttpHeaders): string | undefined {
   const { serviceId, application, pid } = localKeys.schedulePayment;
   if (headers['zenta-serviceid'] !== serviceId) return 'ZENTA-ServiceId';

@@ -16,7 +16,7 @@ interface Network {
 interface Modem {
   networks: Network[];
   rules: PortRule[];
-  /** The addresses of the boxes at the televisions. */
+  /** Addresses of the boxes at the televisions. */
   decoders: string[];
 }
 
@@ -26,7 +26,7 @@ interface TvService {
   svaDecos?: unknown[];
 }
 
-/** One modem for each home, as it is now. */
+/** Modems in their present state, one for each home. */
 const modems = new WeakMap<Customer, Map<string, Modem>>();
 
 function modemOf(customer: Customer, reference: string): Modem {
@@ -41,7 +41,7 @@ function modemOf(customer: Customer, reference: string): Modem {
   return found;
 }
 
-/** As they stand on the modem's sticker. */
+/** Networks of a new modem, as on its sticker. */
 function factoryNetworks(reference: string): Network[] {
   const name = `ZELK_${reference.slice(-4)}`;
   const password = `clave${reference}`;
@@ -59,7 +59,7 @@ function decodersOf({ products }: Customer, reference: string): string[] {
   return (television?.svaDecos ?? []).map((_, i) => `192.168.1.${200 + i}`);
 }
 
-/** What hangs on every modem. */
+/** Devices that are connected to every modem. */
 const devices = ([slow, fast]: Network[]) => [
   {
     hostName: 'Celular de Ana',
@@ -99,13 +99,13 @@ interface Sent {
   additionalData: Entry[];
 }
 
-/** What an operation finds, once it has done its work; null where it cannot be done as it was sent. */
+/** Does an operation and gives its result; null when the request is wrong. */
 type Work = (modem: Modem, sent: Sent, entry: (key: string) => string | undefined) => unknown;
 
 const networkOf = ({ networks }: Modem, { bandFrequency = '-' }: Sent) =>
   networks.find(({ bandFrecuency }) => bandFrecuency.startsWith(bandFrequency));
 
-/** By use case: the code that has to come with it, and its work. */
+/** Operations by use case: the code that has to come with each, and its work. */
 const OPERATIONS: Readonly<Record<string, readonly [code: string, work: Work]>> = {
   CREDENTIAL: [
     '20',
@@ -166,7 +166,10 @@ const OPERATIONS: Readonly<Record<string, readonly [code: string, work: Work]>> 
   ],
 };
 
-/** What a customer has done to the modem. The result shows with the first query, and stays as it was. */
+/**
+ * Creates a ticket for an operation on the modem, which is done at once. The first query gives the result,
+ * which later changes do not touch.
+ */
 export function createHomeNetworkTicket({ body, customer }: Call): Reply {
   const sent = body as unknown as Sent;
   const { reference } = sent.relatedObject;

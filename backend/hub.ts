@@ -3,7 +3,7 @@ import type { Server, ServerResponse } from 'node:http';
 import { WebSocketServer, type WebSocket } from 'ws';
 import type { Customer } from './customer.ts';
 
-// The hub that announces purchases of the streaming service: one message for each, as its protocol writes them.
+// Hub that announces purchases of the streaming service: one message for each, in the format of its protocol.
 
 export const HUB = '/api/notification-hub';
 const END = '\x1e';
@@ -14,17 +14,17 @@ interface Listener {
 }
 const listeners = new Map<string, Listener>();
 const open = new Map<WebSocket, Listener>();
-/** Announced while nobody listened. */
+/** Lines whose purchase was announced while nobody listened. */
 const missed = new WeakMap<Customer, Set<string>>();
 
-/** Under this token somebody may listen for the purchases of a line. */
+/** Token with which the app may listen for the purchases of a line. */
 export function listenerToken(customer: Customer, line: string): string {
   const token = randomUUID();
   listeners.set(token, { customer, line });
   return token;
 }
 
-/** Comes without the app's headers, so it is no operation. */
+/** Answers the first request of the hub's client. It has none of the app's headers, so it is no operation. */
 export function negotiate(response: ServerResponse): Promise<void> {
   const connectionId = randomUUID();
   const transport = { transport: 'WebSockets', transferFormats: ['Text'] };

@@ -6,7 +6,10 @@ import { inDays, untilTomorrow } from './days.ts';
 
 const folder = new URL('customers/', import.meta.url);
 
-/** Customers with bills and lines as old as they should be today: their files count days when they are read. */
+/**
+ * Reads the customers anew: their files count days from today, so that bills and lines are as old as they
+ * should be.
+ */
 async function customersOfToday(): Promise<Record<string, Customer>> {
   const files = readdirSync(folder).filter((file) => file.endsWith('.ts'));
   const read = files.map(async (file) => {
@@ -18,12 +21,12 @@ async function customersOfToday(): Promise<Record<string, Customer>> {
   return Object.fromEntries(await Promise.all(read));
 }
 
-/** All made-up customers by their short names. A new file is a new customer. */
+/** All made-up customers by their short names. Each file is a customer. */
 export let customers = await customersOfToday();
 
 checkCustomers(customers);
 
-/** Whoever comes after midnight meets the customers of the new day. */
+/** Reads the customers again after each midnight, for everybody who comes on the new day. */
 async function renewDaily(): Promise<void> {
   for (;;) {
     await setTimeout(untilTomorrow(), undefined, { ref: false });
@@ -32,58 +35,58 @@ async function renewDaily(): Promise<void> {
 }
 void renewDaily();
 
-/** How an answer differs from the usual one. */
+/** Differences between an answer and the usual one. */
 interface Difference {
-  /** Milliseconds before the answer. */
+  /** Milliseconds to wait before the answer. */
   delay?: number;
   status?: number;
-  /** Goes into the reply's body, over what stands there. */
+  /** Fields that replace those of the reply's body. */
   change?: Record<string, unknown>;
-  /** A reply that no app can read. */
+  /** Sends a reply that no app can read. */
   nonsense?: true;
-  /** The request arrives and does its work, and its answer is lost. */
+  /** Does the work of the request, but loses the answer. */
   lost?: true;
-  /** The gateway gives up (504), and the work is done so many milliseconds later. */
+  /** Answers 504 as a gateway that gives up, and does the work so many milliseconds later. */
   late?: number;
-  /** In place of the whole body, whatever stands there: null, a list, a text. */
+  /** Replaces the whole body, also by null, a list or a text. */
   body?: unknown;
 }
 
-/** An order to answer otherwise than usual, for one customer or for all. */
+/** Instruction to answer an operation otherwise than usual, for one customer or for all. */
 export interface Exception extends Difference {
   /** Part of the operation's path. */
   operation: string;
-  /** Short name; without it everybody is meant. */
+  /** Short name of the customer; without it the instruction is for everybody. */
   customer?: string;
-  /** So many times; without it always. */
+  /** Number of requests that are answered so; without it all are. */
   times?: number;
-  /** One after another; afterwards all is as usual. */
+  /** Answers for the next requests, one after another; later ones get the usual answer. */
   replies?: Difference[];
 }
 
-/** What the gateway remembers of a line or an address that has got a code. */
+/** State of the codes for a line or an address. */
 export interface SentCode {
-  /** Nobody has used the last one yet. */
+  /** True while the last code has not been used. */
   isOpen: boolean;
-  /** Answers since the last right one. */
+  /** Number of wrong answers since the last right one. */
   wrong: number;
-  /** End of the lock that too many of them have started. */
+  /** Time at which the lock ends that too many wrong answers have started. */
   lockedUntil?: number;
 }
 
-/** The operator's world as one browser test sees it, or whoever tries the app by hand. */
+/** State of the back end for one browser test, or for somebody who tries the app by hand. */
 export interface Journey {
   customers: Record<string, Customer>;
   exceptions: Exception[];
-  /** What each payment does once the customer has paid. The payment page knows its place in the list, from 1. */
+  /** Work to do when a payment is made. The payment page knows its number in the list, from 1. */
   payments: (() => void)[];
-  /** By line or address. */
+  /** Codes that were sent, by line or address. */
   codesSent: Record<string, SentCode>;
-  /** By how many minutes the locks' clock is ahead. */
+  /** Minutes by which the clock of the locks is ahead. */
   minutesAhead: number;
-  /** The line or address whose code was accepted last: what may be changed is its owner's. */
+  /** Line or address whose code was accepted last: only the account of its owner may be changed. */
   codeAcceptedFor?: string;
-  /** Where the last code of a partner's flow went. */
+  /** Address to which the last code of a partner's flow went. */
   codeSentTo?: string;
 }
 
@@ -104,7 +107,7 @@ export function journey(name: string): Journey {
   return found;
 }
 
-/** Takes the first order that fits, and counts it. */
+/** First instruction that fits the request; its count goes down by one. */
 export function exceptionFor(
   { exceptions, customers: all }: Journey,
   operation: string,

@@ -1,6 +1,6 @@
 import type { Customer, Product } from './customer.ts';
 
-// What the catalogues sell. Offers are reckoned from the customer's own product, so that each of them fits.
+// Offers of the catalogues. They are calculated from the customer's own product, so that each of them fits.
 
 interface KeyValue {
   key: string;
@@ -13,14 +13,14 @@ export interface Offer {
   productName: string;
   productPriceWithTax: number;
   additionalData: KeyValue[];
-  /** What only the raw offering says. */
+  /** Fields that only the raw offering has. */
   offering?: Record<string, unknown>;
-  /** Of its first price. */
+  /** Details of the offer's first price. */
   priceData?: KeyValue[];
   [field: string]: unknown;
 }
 
-/** The catalogue's reply: the offers, and what stands behind each of them as one text. */
+/** Reply of the catalogue: the offers, and the raw offerings behind them as one text. */
 export function catalogueReply(offers: Offer[], current?: Product) {
   const offerings = offers.map(
     ({ offeringId: id, productName: name, productPriceWithTax, offering, priceData = [] }) => ({
@@ -49,11 +49,11 @@ interface Plan {
   price: number;
   technology: string;
   grade: 'UP' | 'REPO' | 'DOWN';
-  /** A technician has to come. */
+  /** True when a technician has to come. */
   visit?: boolean;
-  /** Soles less, for six months. */
+  /** Soles that the plan costs less for six months. */
   discount?: number;
-  /** Mbps more, for two months. */
+  /** Mbps that the plan has more for two months. */
   bonus?: number;
   marks?: KeyValue[];
 }
@@ -133,7 +133,7 @@ function plan(row: Plan): Offer {
   };
 }
 
-/** What a home has now; of a bundle with its lines. */
+/** Present services of a home, with its speed and price; for a bundle also the mobile lines. */
 function current(product: Product) {
   const services = (product['subProducts'] as { productType: Service }[]).map(
     ({ productType }) => productType,
@@ -145,7 +145,7 @@ function current(product: Product) {
   return { services, speed, price, technology: internetTechnology };
 }
 
-/** Plans that a home can change to: better ones, and what it can do without. */
+/** Plans that a home can change to: better ones, and smaller ones. */
 export function homePlans(product: Product): Offer[] {
   const now = current(product);
   const { services, speed, price, technology } = now;
@@ -203,7 +203,10 @@ export function homePlans(product: Product): Offer[] {
   return [...better, ...more, ...less];
 }
 
-/** The app's own list: the engine's first offer once more, and plans that this home cannot get. */
+/**
+ * Plans of the app's own database: the first offer of the catalogue once more, and plans that this home cannot
+ * get.
+ */
 export function databasePlans(product: Product): Offer[] {
   const { price, ...now } = current(product);
   const services = [...new Set<Service>([...now.services, 'landline', 'broadband', 'cableTv'])];
@@ -215,7 +218,7 @@ export function databasePlans(product: Product): Offer[] {
   ];
 }
 
-/** The one offer of a campaign, marked as such; none for who has already what it adds. */
+/** Offer of a campaign, with its mark; none when the home already has what it adds. */
 export function campaignPlans(product: Product, campaign: string): Offer[] {
   const now = current(product);
   const add = (service: Service, mark: string, speed: number, price: number) =>
@@ -248,7 +251,7 @@ export function campaignPlans(product: Product, campaign: string): Offer[] {
   ];
 }
 
-/** What is offered to a home whose own offers cannot be reckoned; an adviser completes it. */
+/** Offer for a home whose own offers cannot be calculated; an adviser completes it. */
 export function contingentPlans(product: Product): Offer[] {
   const now = current(product);
   const hasInternet = now.services.includes('broadband');
@@ -265,7 +268,7 @@ export function contingentPlans(product: Product): Offer[] {
   ];
 }
 
-/** What is left of a home when its internet goes, and for a line that leaves a bundle. */
+/** Plan that is left when a home gives up its internet, or for a line that leaves a bundle. */
 export function remainingPlan(product: Product, kind: string): Offer {
   if (kind === 'MOVIL') return mobilePlan(1, 0);
   const now = current(product);
@@ -279,7 +282,8 @@ export function remainingPlan(product: Product, kind: string): Offer {
   });
 }
 
-// Mobile plans: price, GB and group. One list serves every line, graded by the line's own price.
+// Mobile plans: price, GB and group. The list is the same for every line; the line's own price tells which are
+// better.
 const MOBILE: readonly [price: number, gigabytes: number, group: number][] = [
   [25.9, 5, 1],
   [29.9, 10, 1],
@@ -333,12 +337,14 @@ function mobilePlan(index: number, currentPrice: number, isRetention = false): O
       { key: 'Product', value: 'POSTPAID' },
       ...(isDearest ? [{ key: 'DURATION_D10', value: '6' }] : []),
     ],
-    // "N": only an adviser may give it away
+    // "N": only an adviser may sell it
     priceData: [{ key: 'AutomaticFlow', value: isRetention ? 'N' : 'Y' }],
   };
 }
 
-/** Two smaller plans, one of them for retention, the line's own, the dearer ones, and prepaid. */
+/**
+ * Plans for a line: two smaller ones, one of them for retention, its own, the more expensive ones, and prepaid.
+ */
 export function mobilePlans(currentPrice: number): Offer[] {
   const smaller = MOBILE.filter(([price]) => price < currentPrice).length;
   const plans = MOBILE.map((_, i) => i)
@@ -356,7 +362,7 @@ export function mobilePlans(currentPrice: number): Offer[] {
   return [...plans, prepaid];
 }
 
-/** For prepaid lines that want a bill. */
+/** Plans for prepaid lines that change to a monthly bill. */
 export const lusketPlans = (prices: readonly number[] = []): Offer[] =>
   MOBILE.map((_, i) => mobilePlan(i, 0)).filter(
     ({ productPriceWithTax }) => !prices.length || prices.includes(productPriceWithTax),
@@ -380,13 +386,13 @@ const subProducts = (product: Product) =>
 const hasService = (product: Product, kind: Service) =>
   subProducts(product).some(({ productType }) => productType === kind);
 
-/** Television in one more room, internet in every corner. */
+/** Equipment for a home: a decoder for one more television, a repeater for the internet. */
 export const equipment = (product: Product, content: string): Offer[] => [
   ...(hasService(product, 'cableTv')
     ? [
         addOn('62000010', 'Decodificador HD', 12, {
           type: 'DECO',
-          offering: { name: 'STB' }, // so the technician's order knows what to bring
+          offering: { name: 'STB' }, // tells the technician what to bring
           installmentNumber: 0,
           imageURL: `${content}/pictures/decodificador.svg`,
         }),
@@ -404,7 +410,7 @@ export const equipment = (product: Product, content: string): Offer[] => [
     : []),
 ];
 
-/** Blocks of channels; those that the customer has already can't be bought again. */
+/** Blocks of channels; those that the customer already has cannot be bought again. */
 export function channels(product: Product, content: string): Offer[] {
   if (!hasService(product, 'cableTv')) return [];
   const held = subProducts(product).flatMap(({ svaChannels = [] }) =>
@@ -423,7 +429,7 @@ export function channels(product: Product, content: string): Offer[] {
   ];
 }
 
-/** Calls to other countries from a landline. */
+/** Plans for calls to other countries from a landline. */
 export const callingPlans = (content: string): Offer[] =>
   [
     ['64000010', 'PLAN MULTIDESTINO 100', 10],
@@ -439,7 +445,7 @@ export const callingPlans = (content: string): Offer[] =>
 export const security = (content: string): Offer[] => [
   addOn('65000010', 'Seguridad Total', 9.9, {
     type: 'SVA',
-    offering: { name: 'SVA SEGURIDAD' }, // as orders know it
+    offering: { name: 'SVA SEGURIDAD' }, // name of the service in the orders
     imageURL: `${content}/pictures/terminos.svg`,
   }),
 ];
@@ -448,7 +454,9 @@ export const callRecords = (): Offer[] => [
   addOn('66000010', 'Detalle de llamadas salientes', 5, { type: 'SVA' }),
 ];
 
-/** By which numbers sales and inventories know it: on a line with television, and on one without. */
+/**
+ * Numbers of the streaming service in sales and inventories: for a line with television, and for one without.
+ */
 const STREAMING = { TV: '50817265', INTERNET: '50817865' };
 
 function streamingOffer(
@@ -475,7 +483,10 @@ function streamingOffer(
   });
 }
 
-/** The brand's own streaming service, by what the home has. Some plans include a session, others pay for it. */
+/**
+ * Offers of the brand's own streaming service, by the services of the home. Some plans include a session,
+ * others pay for it.
+ */
 export function streaming(product: Product, content: string): Offer[] {
   const picture = `${content}/appqv/zunfo/banner.png`;
   const two = 'SVA ZELKORAN TV APP TV X2';
@@ -517,7 +528,7 @@ export function streaming(product: Product, content: string): Offer[] {
     : [];
 }
 
-/** The customer's product with that number: a home, a bundle, a line, or a line of a bundle. */
+/** Product of the customer with that number: a home, a bundle, a line, or a line of a bundle. */
 export const productOf = ({ products }: Customer, identifier: unknown): Product | undefined =>
   products
     .flatMap((product) => [product, ...((product['phonesList'] as Product[] | undefined) ?? [])])

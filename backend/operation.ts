@@ -4,16 +4,16 @@ import type { Journey } from './journeys.ts';
 
 export interface Call {
   query: URLSearchParams;
-  /** What stands in the path where the operation's name has "{id}". */
+  /** Values in the path at the places where the operation's name has "{id}". */
   ids: Readonly<Record<string, string>>;
-  /** "ZENTA-User": scheduled payments are asked about a line by it. */
+  /** Header "ZENTA-User"; for scheduled payments it names the line. */
   user: string;
-  /** Of a sign-in operation the real one, out of its digest. */
+  /** Body of the request; for a sign-in operation the real one, decrypted from the header. */
   body: Record<string, unknown>;
-  /** Whose token the request carries; of an operation without a token the one that `who` found. */
+  /** Customer whose token the request carries; without a token the one that `who` has found. */
   customer: Customer;
   journey: Journey;
-  /** Where this server's content files and web pages lie. */
+  /** Addresses of this server's content files and web pages. */
   origin: { content: string; pages: string };
 }
 
@@ -22,24 +22,26 @@ export interface Reply {
   body?: unknown;
 }
 
-/** One operation of the operator's back ends. It reads and changes the customer's data. */
+/** Operation of the operator's back ends. It reads and changes the customer's data. */
 export interface Operation {
   headers: HeaderSet;
-  /** Where it stands, if not with the others that take these headers. */
+  /** Start of the address, when it is not the usual one for these headers. */
   host?: string;
-  /** Whom a request without a token is about, so that it can be told to fail for one customer. */
+  /**
+   * Finds the customer of a request without a token, so that the request can be made to fail for one customer.
+   */
   who?: (call: Omit<Call, 'customer'>) => Customer | undefined;
-  /** Answers without a token, perhaps about nobody. */
+  /** Allows requests without a token, even when `who` finds nobody. */
   open?: true;
-  /** All is said in the path: a body is refused. */
+  /** Refuses a body: the path says everything. */
   isBare?: true;
   answer: (call: Call) => Reply;
 }
 
-/** A family of operations by method and path. */
+/** Operations of one family, by method and path. */
 export type Operations = Record<string, Operation>;
 
-/** An error as the back ends word it. */
+/** Error reply in the words of the back ends. */
 export function refusal(
   status: number,
   responseCode: string,

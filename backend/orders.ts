@@ -1,7 +1,7 @@
 import type { Customer, Order, Product } from './customer.ts';
 import { momentOf } from './days.ts';
 
-/** The number by which the restrictions name a kind of order; any other kind has none of its own. */
+/** Numbers of the kinds of order in the restrictions; other kinds have none. */
 const TYPES: Readonly<Record<string, number>> = {
   SUSPENSION: 1,
   BAJA: 2,
@@ -13,15 +13,15 @@ const TYPES: Readonly<Record<string, number>> = {
 };
 
 interface Taken {
-  /** "MIGRATION", "ADDITIONAL", "REACTIVACION_SERVICIO" and others. */
+  /** Kind of order: "MIGRATION", "ADDITIONAL", "REACTIVACION_SERVICIO" and others. */
   transactionType: string;
   uniqueCode: string;
   offerName?: string;
 }
 
 /**
- * An order that the operator has taken is under way from now on, and the next one of its kind meets it.
- * Told of the same one twice, it keeps what the second says.
+ * Records an order that is under way from now on, and stops the next one of its kind. When the same order is
+ * recorded again, the new details count.
  */
 export function takeOrder(
   customer: Customer,
@@ -42,7 +42,10 @@ export function takeOrder(
   else orders.push(order);
 }
 
-/** A suspension, a cancellation and a plan change stop all others; the rest only what is like it. */
+/**
+ * Orders that stop a new one: a suspension, a cancellation or a plan change stops every other, the rest only
+ * their own kind.
+ */
 export function ordersInTheWay(orders: Order[] = [], query: URLSearchParams): Order[] {
   const listed = query.get('searchOrder.types');
   const asked = query.get('transactionType') ?? '';
@@ -54,7 +57,7 @@ export function ordersInTheWay(orders: Order[] = [], query: URLSearchParams): Or
   });
 }
 
-/** Whose service an order is about: its number, or the bundle's that the line belongs to. */
+/** Product that an order is about; for a line of a bundle, the bundle. */
 export function ownerOf(
   customer: Customer,
   isIt: (service: Product) => boolean,

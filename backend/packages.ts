@@ -1,10 +1,10 @@
-// Add-on packages, as the catalogue sells them.
+// Add-on package, as the catalogue sells it.
 
 interface Package {
   paqueteId: string;
   name: string;
   periodDuration: string;
-  /** Soles. */
+  /** Price in soles. */
   amount: number;
   category: { categoryId: 'bundle' | 'data' | 'voice' | 'sms' }[];
 }
@@ -49,7 +49,7 @@ const everywhere: Package[] = [
   },
 ];
 
-/** Nobody sells messages alone any more: that category is empty. */
+/** Packages by the way of paying. None has messages alone: that category is empty. */
 export const packages: Record<'prepaid' | 'postpaid', Package[]> = {
   postpaid: everywhere,
   prepaid: [

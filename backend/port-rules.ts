@@ -1,8 +1,8 @@
 import type { Entry } from './tickets.ts';
 
-/** A port rule in the shape in which the back end lists everything that it finds on a modem. */
+/** Port rule, in the fields in which the back end lists everything that it finds on a modem. */
 export interface PortRule {
-  /** Its name; on fibre also its index. */
+  /** Name of the rule; on fibre also its index. */
   password: string;
   indexNat?: string;
   /** Public address. */
@@ -11,23 +11,23 @@ export interface PortRule {
   latencyLevel: string;
   /** Protocol. */
   locked: string;
-  /** Public or external port, then the last one of a range; the private ports follow. */
+  /** Public (external) port; `deviceMac` is the last one of a range. The private ports follow. */
   deviceIp: string;
   deviceMac?: string;
   hostName: string;
   bandFrecuency?: string;
-  /** The modem's model, on cable. */
+  /** Model of the modem, on cable. */
   deviceId?: string;
   status: string;
 }
 
-/** What a rule has to come with, in this order; on cable, then on fibre. */
+/** Keys that a new rule has to have, in this order: on cable, then on fibre. */
 const CABLE =
   'indice-regla-nateo ssid-wifi direccion-ip ip-wifi protocolo-wifi puerto-publico-inicial puerto-publico-final puerto-privado-inicial puerto-privado-final';
 const FIBRE =
   'ip-publica-externa ip-privada protocolo-wifi puerto-externo puerto-interno estado-regla-nateo';
 
-/** Does to the rules of a modem what a ticket says, and gives them as they are then; null where it is wrong. */
+/** Changes the rules of a modem as a ticket says. Gives the new rules; null when the ticket is wrong. */
 export function changeRules(
   rules: PortRule[],
   entries: readonly Entry[],

@@ -1,35 +1,39 @@
 import type { Bill, Product } from './customer.ts';
 import { inDays } from './days.ts';
 
-// The inventory repeats a product's numbers in many places. Customers say each of them once, here.
+// Makes products as the inventory has them. It repeats a product's numbers in many places; the customers' files
+// name each only once.
 
 interface Contract {
-  /** Mobile lines: nine digits; home services: the phone number with its area code, or a service number. */
+  /**
+   * Number of the line (nine digits) or of the home service: its phone number with area code, or a service
+   * number.
+   */
   identifier: string;
   /** Document number of the customer. */
   owner: string;
   plan: string;
-  /** Soles a month, with tax. */
+  /** Price in soles a month, with tax. */
   price: number;
-  /** The product selector lists the lowest first. */
+  /** Place in the product selector: the lowest comes first. */
   order?: number;
   /** Days until the plan renews. */
   renews?: number;
-  /** Suspended for theft (LS), for debt (SC) or on request (SU). */
+  /** Reason of a suspension: theft (LS), debt (SC) or the customer's request (SU). */
   suspension?: 'LS' | 'SC' | 'SU';
-  /** The back office that bills the product. */
+  /** Back office that bills the product. */
   system?: 'QOST' | 'KETU';
-  /** Any further field of the product, over what the maker writes; null stays null. */
+  /** Further fields of the product, which replace the usual ones; null stays null. */
   more?: Record<string, unknown>;
-  /** The same for its `values`. */
+  /** Further fields of its `values`. */
   values?: Record<string, unknown>;
-  /** The same for each of its sub-products. */
+  /** Further fields of each of its sub-products. */
   subProduct?: Record<string, unknown>;
 }
 
 interface HomeContract extends Contract {
   technology: 'FTTH' | 'HFC';
-  /** Mbps; 0 without internet. */
+  /** Speed in Mbps; 0 without internet. */
   speed: number;
   decoders?: number;
   department: string;
@@ -47,7 +51,7 @@ const lines = {
 
 interface HomeServices {
   productID: number;
-  /** The kind and the name that the same services have as the home part of a bundle. */
+  /** Kind and name of the same services as the home part of a bundle. */
   bundled: [number, string];
   name: string;
   services: string[];
@@ -192,7 +196,7 @@ export function homeService(kind: HomeKind, contract: HomeContract): Product {
   };
 }
 
-/** Home services and mobile lines under one contract; the lines are on the bundle's bill. */
+/** Bundle of home services and mobile lines under one contract; the lines are on its bill. */
 export function bundle(
   kind: HomeKind,
   contract: HomeContract,
@@ -220,7 +224,7 @@ export function bundle(
   };
 }
 
-/** One bill of a product, due in so many days; a negative number is an overdue bill. */
+/** Bill of a product, due in so many days; with a negative number it is overdue. */
 export function bill(product: Product, due: number, amount: number): Bill {
   const [issuedOn, dueOn] = [inDays(due - 20), inDays(due)];
   const { identifier } = product;
@@ -236,13 +240,13 @@ export function bill(product: Product, due: number, amount: number): Bill {
     orphan: false,
     expiration: overdue ? 1 : 0,
     dueDate: dueOn,
-    // as the QOST back office names them
+    // names of the fields in the QOST back office
     billNo: number,
     billDate: issuedOn,
     invoiceAmount: amount.toFixed(2),
     invoiceUnit: 'PEN',
     expiredDebt: overdue ? `Deuda vencida del ${dueOn}` : '',
-    // as the older back offices do
+    // names of the fields in the older back offices
     invoiceNumber: number,
     originalInvoiceDate: issuedOn.replaceAll('-', ''),
     invoiceDate: dueOn.replaceAll('-', ''),
@@ -282,7 +286,7 @@ function common(contract: Contract, productType: string | undefined) {
   };
 }
 
-/** What the plan includes; the inventory leaves out what it does not. */
+/** Characteristics of a plan; the inventory leaves out what it does not include. */
 const traits = (of: Record<string, string | false | undefined>) =>
   Object.entries(of).flatMap(([key, value]) => (value ? [{ key, value }] : []));
 
@@ -292,7 +296,7 @@ function values(contract: Contract, productType: string | undefined) {
     id: `3${identifier}`,
     description: plan,
     productPrice: price,
-    // the day of the month on which the plan renews
+    // day of the month on which the plan renews
     cycleBilling: String(Number(inDays(renews).slice(-2))),
     startDate: inDays(-400),
     relatedPartyId: `7${owner}`,

@@ -1,6 +1,6 @@
 import type { Widget } from './customer.ts';
 
-/** A home that sells the streaming service, without a scan of face and document. */
+/** Widgets of a home that can buy the streaming service without a scan of face and document. */
 export const streamingHome: { without: string[]; also: Widget[] } = {
   without: ['BiometriaService'],
   also: [
@@ -19,7 +19,9 @@ export const streamingHome: { without: string[]; also: Widget[] } = {
   ],
 };
 
-/** What a television holds that has the service, with the operator's label for its sessions. */
+/**
+ * Fields of a television service that has the streaming service, with the operator's label for its sessions.
+ */
 export const heldStreaming = (nameofSVA: string, svaLabel: string) => ({
   svaExternals: [{ nameofSVA, plataforma: 'HXL', description: 'Streaming' }],
   subscriptionList: [

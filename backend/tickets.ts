@@ -6,11 +6,11 @@ export interface Entry {
   value: string;
 }
 
-/** What was asked for with a ticket, and how far it is. */
+/** Ticket of a diagnosis or an operation, with its state. */
 export interface Ticket {
   id: number;
   status: string;
-  /** The status before, or what an operation of the home network says there. */
+  /** Status before the present one; operations of the home network have a fixed word here. */
   preStatus: string | null;
   type: string;
   involvement: string;
@@ -18,30 +18,32 @@ export interface Ticket {
   useCase: string;
   creationDate: string;
   additionalData: Entry[];
-  /** Whatever else a status reply holds. */
+  /** Further fields of the status reply. */
   more?: Record<string, unknown>;
-  /** Moves it on, before a status query is answered. It ends when the app has had the last word. */
+  /** Moves the ticket on before a status query is answered. Gives a reply when the query has to fail. */
   look?: () => Reply | undefined;
 }
 
 const all = new WeakMap<Customer, Ticket[]>();
 
 let lastId = 7_000_000;
-/** No two tickets share one, whoever they belong to: the app remembers them by it. */
+/** Id of a new ticket, different for all customers: the app remembers tickets by it. */
 export const newTicketId = () => ++lastId;
 
-/** A customer's tickets of this journey, the oldest first. */
+/** Tickets of a customer in this journey, the oldest first. */
 export function ticketsOf(customer: Customer): Ticket[] {
   const found = all.get(customer) ?? [];
   all.set(customer, found);
   return found;
 }
 
-/** After a reset that is done the customer still has to say whether it has helped. */
+/**
+ * True when a ticket has ended. After a reset it has not: the customer still has to say whether it has helped.
+ */
 export const isClosed = ({ status }: Ticket) =>
   status.endsWith('SOLVED') && !/^RE(SET|FRESH)/.test(status);
 
-/** Whether a number is that of one of the customer's services, a bundle's parts included. */
+/** True when the number is one of the customer's services, also in a bundle. */
 export function ownsService(customer: Customer, reference: string): boolean {
   const numbers = (value: unknown): unknown[] => {
     const { identifier, publicId, subProducts, productInfo, phonesList } = (value ?? {}) as Record<

@@ -7,7 +7,7 @@ const SECRET = 'only this stand-in signs and checks with it';
 const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
 const sign = (text: string) => createHmac('sha256', SECRET).update(text).digest('base64url');
 
-/** No two are alike, not even those of one second. */
+/** Signed token. No two are alike, not even in the same second. */
 function token(claims: object): string {
   const text = `${encode({ alg: 'HS256' })}.${encode({ ...claims, jti: randomUUID() })}`;
   return `${text}.${sign(text)}`;
@@ -19,7 +19,7 @@ interface Claims {
   use: 'access' | 'refresh';
 }
 
-/** The claims of a token of ours that still holds. */
+/** Claims of a token that this back end has issued and that is still valid. */
 export function readToken(text: string, use: Claims['use']): Claims | undefined {
   const [head, payload, signature] = text.split('.');
   if (!payload || signature !== sign(`${head}.${payload}`)) return undefined;
@@ -27,7 +27,7 @@ export function readToken(text: string, use: Claims['use']): Claims | undefined 
   return claims.use === use && claims.exp > Date.now() / 1000 ? claims : undefined;
 }
 
-/** What a sign-in hands over: who the customer is, and the tokens for everything else. */
+/** Token that a sign-in returns: it tells who the customer is, and holds the tokens for everything else. */
 export function signInToken(
   customer: Customer,
   { accessMethod = 'document', accessSeconds = 15 * MINUTES } = {},

@@ -4,7 +4,7 @@ const app = 'https://www.zelkoran.example/app-mi-zelkoran/#';
 const pay = { BUTTON: 'PAGAR RECIBO', ACTION_BUTTON: `${app}pagosmovil` };
 const home = { BUTTON: 'ENTENDIDO', ACTION_BUTTON: 'home' };
 
-/** What a diagnosis can find out, by "WINDOW": the screen's texts and buttons. */
+/** Texts and buttons of the results that a diagnosis can have, by "WINDOW". */
 const texts: Readonly<Record<string, Record<string, string>>> = {
   deuda: {
     TITLE: 'Tienes un recibo pendiente de pago',
@@ -125,7 +125,7 @@ const texts: Readonly<Record<string, Record<string, string>>> = {
   },
 };
 
-/** As a ticket's `additionalData`. */
+/** Result of a diagnosis, as the `additionalData` of a ticket. */
 export function verdicts(window: string, pages: string): Entry[] {
   if (!texts[window]) throw new Error(`There is no verdict "${window}".`);
   return Object.entries({ ...texts[window], WINDOW: window }).map(([key, value]) => ({

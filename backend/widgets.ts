@@ -1,6 +1,8 @@
 import type { Widget } from './customer.ts';
 
-/** The app looks some of its cards up by these numbers, and asks for their maintenance files with them. */
+/**
+ * Numbers of the widgets. The app looks some of its cards up by them, and asks for maintenance files with them.
+ */
 const ids = {
   BalanceComponent: 1,
   PlanComponent: 2,
@@ -31,7 +33,7 @@ const ids = {
   PromotionalFeaturesComponent: 27,
   ServiceMigraPlanComponent: 28,
   CaeqComponent: 29,
-  // campaigns and club entries: they switch something on, without a card of their own on the home
+  // campaigns and entries of the club: they switch something on, but have no card on the home
   MigraFibraCampaign: 40,
   SpeedInternetCampaign: 41,
   CompletaTVCampaign: 42,
@@ -45,7 +47,7 @@ const ids = {
 
 type Entry = keyof typeof ids | { name: keyof typeof ids; on: string | string[] };
 
-/** The cards from top to bottom; `on` holds the codes of elements that are switched on. */
+/** Widgets from top to bottom; `on` holds the codes of elements that are switched on. */
 function inOrder(...entries: Entry[]): Widget[] {
   return entries.map((entry, i) => {
     const { name, on } = typeof entry === 'string' ? { name: entry, on: [] } : entry;
@@ -63,11 +65,11 @@ function inOrder(...entries: Entry[]): Widget[] {
   });
 }
 
-/** Behind "Ver más" among the shortcuts, so it has a tile among the offers. */
+/** Plan change, with its tile among the offers: the shortcut is hidden behind "Ver más". */
 const betterPlan: Entry = { name: 'ServiceExchangePlanComponent', on: 'BANNER-HOME-MP' };
 const club: Entry[] = ['ZelkoranClubPromotion', 'ZelkoranClubGift', 'ZelkoranClubDescubre'];
 
-/** Which offers ask for a face scan, and that the shops help those who fail. */
+/** Offers that ask for a face scan; "contingent" means that the shops help customers who fail. */
 const faceScan: Entry = { name: 'BiometriaService', on: ['disney', 'zunfo', 'contingent'] };
 
 function home({ internet, tv }: { internet: boolean; tv: boolean }): Widget[] {
@@ -101,7 +103,7 @@ const bundledHome = inOrder(
   'PromotionalFeaturesComponent',
 );
 
-/** What the home shows for each kind of product. */
+/** Widgets of the home, by the kind of product. */
 export const WIDGETS: Record<number, Widget[]> = {
   1: inOrder(
     'PayAmountComponent',

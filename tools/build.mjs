@@ -6,21 +6,22 @@ import { pathToFileURL } from 'node:url';
 import { lackingIn } from './oldest-phones.ts';
 
 /**
- * Builds the app, with the options of `ng build`, packs what the first screens and many pages need into a few files,
- * and names the first in its page: found one after another, some eighty tiny files cost a round trip each.
+ * Builds the app with the options of `ng build`, and packs the files that the first screens and many pages need into
+ * a few: one after another, some eighty tiny files cost a round trip each. The page names the first packs.
  *
- * The first screen decides. It needs the app root, start-up and sign-in; all else loads when it is first used:
- * - What only later pages read stands in a file of its own, beside a service of the start and not in it.
+ * The first screen decides what loads at the start: the app root, start-up and sign-in. All else loads when it is
+ * first used:
+ * - Code for later pages has a file of its own, beside a service of the start and not in it.
  * - Route tables load at the start, so their guards read a small record, never the service that asks.
- * - What any page uses of Angular's common code would load at the start: lint names it, and what takes its place.
+ * - Angular's common code would load at the start with any page that uses it: lint names it, and what to use instead.
  * - `platform/provide-ionic.ts` keeps modals out of the first file; `fetch-ahead.ts` fetches the first screens while
  *   the app starts.
  *
- * The production build has a budget. It fails when that is passed, and when a script uses what the oldest phones
- * (`.browserslistrc`) lack.
+ * The production build has a size budget. It fails when that is exceeded, and when a script uses something that the
+ * oldest phones (`.browserslistrc`) lack.
  */
 
-/** The pages that a start can open first, and the start-up that opens them. */
+/** Start-up and the pages that can open first: always, signed out, or signed in. */
 const ALWAYS = ['src/app/core/start-up/support.page.ts'];
 const SIGNED_OUT = [
   'src/app/auth/auth-tobe.routes.ts',
@@ -32,7 +33,7 @@ const SIGNED_IN = [
   'src/app/routes/summary.routes.ts',
   'src/app/home/summary/summary.page.ts',
 ];
-/** What a start fetches ahead, for the time without a network. */
+/** Modules that a start fetches ahead, for the time without a network. */
 const AHEAD = [
   'src/app/core/load-anew.ts',
   'src/app/core/navigation/blank.page.ts',
@@ -50,7 +51,7 @@ const stats = join(folder, 'browser-stats.json');
 const { outputs } = JSON.parse(readFileSync(stats, 'utf8'));
 rmSync(stats);
 
-/** Without the operator's keys nobody could sign in: a build for its back ends says what is missing. */
+/** Stops a build for the operator's back ends while keys are missing: without them nobody could sign in. */
 async function stopWithoutKeys(configuration) {
   if (/local|development/.test(configuration)) return;
   const keys = await import('../src/environments/operator-keys.ts');
@@ -77,12 +78,12 @@ const names = Object.keys(outputs);
 const main = names.find((name) => /^main-.*js$/.test(name));
 const pages = join(folder, 'browser');
 
-/** What Ionic's frame asks for by itself while it starts. */
+/** Files that Ionic's frame loads by itself while it starts. */
 const FRAME = outputs[main].imports
   .filter(({ path }) => outputs[path]?.entryPoint?.startsWith('node_modules/@ionic/core/'))
   .map(({ path }) => outputs[path].entryPoint);
 
-/** The files of these modules, with all that they import. */
+/** Files of these modules, with all that they import. */
 function filesOf(modules) {
   const files = new Set();
   const add = (file) => {
@@ -98,7 +99,7 @@ function filesOf(modules) {
   return [...files];
 }
 
-/** The modules with a file of their own whose paths match. */
+/** Modules with their own file whose paths match. */
 const named = (pattern) =>
   names.map((name) => outputs[name].entryPoint ?? '').filter((module) => pattern.test(module));
 
@@ -109,19 +110,19 @@ const always = filesOf([
 ]);
 const signedOut = filesOf(SIGNED_OUT);
 const signedIn = filesOf(SIGNED_IN);
-/** The home's cards, each of which loads when it comes into view. */
+/** Files of the home's cards, each of which loads when it comes into view. */
 const cards = filesOf(named(/^src\/app\/home\/(cards|shell)\//));
 const home = [...signedIn, ...cards];
-/** What can open before somebody has signed in: it must not bring along what only the home needs. */
+/** Files that can open before somebody has signed in: they must not bring along what only the home needs. */
 const anywhere = filesOf(named(/^(src\/app\/(auth|core|shared)|node_modules)\//));
-/** What ten pages or more share. */
+/** Files of each module, to find those that ten or more modules share. */
 const filesOfEach = named(/./).map((module) => filesOf([module]));
 const common = names.filter(
   (name) => filesOfEach.filter((files) => files.includes(name)).length >= 10,
 );
 /**
- * The first that has a file takes it. What a pack's files import stands in it or further up: packs that
- * import each other would run before they are there.
+ * Lists of files, one for each pack; a file goes into the first pack that lists it. Its imports have to be in
+ * the same pack or an earlier one: packs that import each other would run before they are loaded.
  */
 const PACKS = [
   [main],
@@ -135,7 +136,7 @@ const PACKS = [
   filesOf(AHEAD),
 ];
 
-// the bundler by which Angular has made these files
+// the bundler with which Angular has made these files
 const { rolldown } = await import(
   pathToFileURL(
     createRequire(createRequire(import.meta.url).resolve('@angular/build')).resolve('rolldown'),
@@ -143,7 +144,7 @@ const { rolldown } = await import(
 );
 const built = await rolldown({
   input: resolve(pages, main),
-  external: /^[a-z@]/, // what the app has left out of its libraries stays out
+  external: /^[a-z@]/, // code that the app has left out of its libraries stays out
   preserveEntrySignatures: 'allow-extension',
 });
 const { output: packed } = await built.generate({
@@ -162,7 +163,7 @@ const { output: packed } = await built.generate({
 for (const name of names) if (name.endsWith('.js')) rmSync(join(pages, name));
 for (const { fileName, code } of packed) writeFileSync(join(pages, fileName), code);
 
-/** Where these files are now, with all that those import. */
+/** Packs that hold these files now, with all packs that they import. */
 function packsOf(files) {
   const found = new Set();
   const add = (name) => {
@@ -177,7 +178,7 @@ function packsOf(files) {
 
 const list = (files, pictures = []) =>
   JSON.stringify([...packsOf([...always, ...files]), ...pictures]);
-// the app itself comes first: it can start while these are still on their way
+// the app itself comes first: it can start while the other packs are still loading
 const script = `<script>
 for (const href of localStorage.getItem('contractedProducts') === null
   ? ${list(signedOut, PICTURES)}

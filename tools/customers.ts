@@ -1,6 +1,6 @@
 import { customers } from '../backend/journeys.ts';
 
-/** Whom somebody new takes: together they have nearly every page. */
+/** Customers for a first look, with the reason: together they have nearly every page. */
 const first: Record<string, string> = {
   lucia: 'the shortest way to a balance, a bill, a top-up and a new plan',
   carmen: 'products to switch between: the home, its cards and the menu change with each',
@@ -19,7 +19,7 @@ function line(name: string): string {
   ].join(' ');
 }
 
-/** Who can sign in, a line each. */
+/** List of the customers who can sign in, one on each line. */
 export function customerList(): string {
   const others = Object.keys(customers).filter((name) => !(name in first));
   return `${Object.entries(first)

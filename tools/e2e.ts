@@ -2,8 +2,8 @@ import { spawnSync } from 'node:child_process';
 import { chromium, installChromium } from './chromium.ts';
 import { localApp } from './local-app.ts';
 
-// npm run e2e -- e2e/home: builds the app and runs these journeys. With APP=dist/e2e/browser in front of
-// it, the build of the last run serves again, as it does for `npm run look`.
+// `npm run e2e -- e2e/home` builds the app and runs these journeys. With APP=dist/e2e/browser before it, the
+// last build is used again, as for `npm run look`.
 if (!chromium()) installChromium();
 const { status } = spawnSync('playwright', ['test', ...process.argv.slice(2)], {
   stdio: 'inherit',

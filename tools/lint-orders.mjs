@@ -1,8 +1,8 @@
 const ORDERS = /\/order\.service$/;
 
 /**
- * What is ordered travels with what was chosen. A file that orders neither reads storage nor which product
- * is selected: another flow may have changed both since the customer has confirmed.
+ * Lint rule: files that place an order read neither storage nor the selected product, because another flow may
+ * have changed both since the customer has confirmed. The order gets everything from the flow.
  */
 export default {
   create(context) {

@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 
-/** The folder of a build for the local back end: `APP`, where somebody has made one, else a new one. */
+/** Folder with a build for the local back end: the one that `APP` names, or a new build. */
 export function localApp(): string {
   if (process.env['APP']) return process.env['APP'];
   const folder = 'dist/e2e';

@@ -65,7 +65,7 @@ try {
   for (const route of positionals) {
     await page.goto(new URL(route, address).href);
     await page.waitForLoadState('networkidle');
-    await wait(700); // pages slide in
+    await wait(700); // until the page has slid in
     const path = `look/${route.replace(/\W+/g, '-').replace(/^-|-$/g, '') || 'start'}.png`;
     await page.screenshot({ path, fullPage: values.full });
     console.log(`${path}  ${page.url().replace(address, '')}`);

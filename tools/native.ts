@@ -4,8 +4,8 @@ import { completeAndroid } from './phone/android.ts';
 import { carryId } from './phone/change.ts';
 import { completeIos } from './phone/ios.ts';
 
-// npm run android, npm run ios: the first time the platform's project is written, later refreshed. What
-// follows "--" are options of the build
+// `npm run android` and `npm run ios` write the platform's project the first time, and refresh it later.
+// Options after "--" go to the build.
 const [platform = '', ...options] = process.argv.slice(2);
 const run = (command: string, ...args: string[]) => {
   const { status } = spawnSync(command, args, { stdio: 'inherit' });
@@ -14,7 +14,7 @@ const run = (command: string, ...args: string[]) => {
 
 const isAndroid = platform === 'android';
 const project = isAndroid ? 'android/app/build.gradle' : 'ios/App/App.xcodeproj';
-/** The operator's file for push messages. */
+/** Path of the operator's file for push messages. */
 const push = isAndroid
   ? 'android/app/google-services.json'
   : 'ios/App/App/GoogleService-Info.plist';
@@ -22,7 +22,8 @@ const push = isAndroid
 run('node', 'tools/build.mjs', ...options);
 
 const isNew = !existsSync(project);
-// Capacitor writes a project only where there is no folder yet: what the operator has put there waits beside it
+// Capacitor writes a project only into a new folder: files that the operator has put there are moved away
+// meanwhile
 const waiting = `${platform}-before`;
 if (isNew && existsSync(platform)) {
   cpSync(platform, waiting, { recursive: true }); // beside what an interrupted run has left there

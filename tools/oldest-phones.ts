@@ -6,9 +6,9 @@ import { basename } from 'node:path';
 const list = readFileSync(new URL('../.browserslistrc', import.meta.url), 'utf8');
 const least = (browser: string) => new RegExp(`^${browser} >= ([\\d.]+)$`, 'm').exec(list)![1];
 
-/** What an iPhone has to run, as "16.4": the least that its project may be built for. */
+/** Oldest version of iOS that the app supports, such as "16.4". */
 export const oldestIos = least('iOS');
-/** Of Android's web view, whatever the age of the phone. */
+/** Oldest version of Android's web view that the app supports, whatever the age of the phone. */
 export const leastWebView = Number(least('Chrome'));
 
 type Support = Partial<Record<string, SimpleSupportStatement | SimpleSupportStatement[]>>;
@@ -18,7 +18,10 @@ const number = (version: string) => {
   return whole + part / 100;
 };
 
-/** Whether phones have learned it, but not these: what none of them knows is asked for before it is used. */
+/**
+ * True when newer phones have a feature, but not the oldest ones. Features that no phone has do not count: the
+ * app checks for them before it uses them.
+ */
 function isTooNew(support: Support = {}): boolean {
   const oldest = { safari_ios: oldestIos, webview_android: String(leastWebView) };
   return Object.entries(oldest).some(([browser, version]) => {
@@ -31,14 +34,14 @@ function isTooNew(support: Support = {}): boolean {
   });
 }
 
-/** What the scripts of a build use although the oldest phones lack it: "URL.canParse in main.js". */
+/** Features that the scripts of a build use although the oldest phones lack them: "URL.canParse in main.js". */
 export function lackingIn(folder: string): string[] {
   const { api, javascript } = createRequire(import.meta.url)(
     '@mdn/browser-compat-data',
   ) as CompatData;
   return globSync(`${folder}/**/*.{js,mjs}`).flatMap((file) => {
     const script = readFileSync(file, 'utf8');
-    if (script.includes('__core-js_shared__')) return []; // brings along what is missing
+    if (script.includes('__core-js_shared__')) return []; // has its own replacement for them
     const used = script.matchAll(/\b(?:new ([A-Z]\w+)|([A-Z]\w+)\.([a-z]\w+))\b/g);
     return [...new Map([...used].map((found) => [found[0], found])).values()]
       .filter(([, made, owner, member]) => {

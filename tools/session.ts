@@ -1,7 +1,9 @@
 import { customers } from '../backend/journeys.ts';
 import { signInToken } from '../backend/tokens.ts';
 
-/** Puts entries into the app's storage before it starts; a later start finds what the app has made of them. */
+/**
+ * Puts entries into the app's storage before it first starts; later starts keep what the app has made of them.
+ */
 export function startWith(entries: Record<string, string>): void {
   const mark = `started with ${entries['jwt_login_tobe'] ?? 'nobody'}`;
   if (sessionStorage.getItem('look') === mark) return;
@@ -22,8 +24,8 @@ interface Claims {
 }
 
 /**
- * What the app's storage holds of a signed-in customer, as plain values: secure storage takes them
- * over when it reads them first.
+ * Storage entries of a signed-in customer, as plain values: the app moves them into secure storage when it
+ * first reads them.
  */
 export function sessionOf(
   name: string,

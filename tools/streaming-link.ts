@@ -10,9 +10,9 @@ import { pathToFileURL } from 'node:url';
 import { linkKeys } from '../src/environments/link-keys.ts';
 
 /**
- * A link into the streaming flow, as the operator's messages have it, for the local back end:
- *   node_modules/.bin/node tools/streaming-link.ts '{"documentNumber": "52511111", "publicId": "15250001", …}'
- * Its text may have 223 bytes.
+ * Makes a link into the streaming flow for the local back end, like those in the operator's messages:
+ * node_modules/.bin/node tools/streaming-link.ts '{"documentNumber": "52511111", "publicId": "15250001", …}'
+ * The text may have up to 223 bytes.
  */
 export function streamingLink(params: object): string {
   const vector = randomBytes(16);

@@ -1,7 +1,7 @@
 import type { Customer, Widget } from '../customer.ts';
 import { homeService } from '../products.ts';
 
-/** Sold by the assistant, not by the app. */
+/** Widget of a product that the assistant sells, and not the app. */
 const byChat = (name: string, widgetID: number): Widget => ({
   name,
   widgetID,

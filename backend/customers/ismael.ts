@@ -13,7 +13,7 @@ const home = homeService('internet', {
   province: 'LIMA',
   district: 'LA MOLINA',
   ubigeo: '150114',
-  // some inventories do not say which plan it is
+  // the plan has no id, as in some inventories
   values: { productOfferingId: '' },
 });
 

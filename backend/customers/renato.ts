@@ -21,7 +21,7 @@ const total = bundle(
 );
 const [line] = total['phonesList'] as Product[];
 
-/** The lines of a bundle are on its account. */
+/** Bills of a month; the mobile lines of the bundle are on its account. */
 const month = (due: number) => [
   { ...bill(total, due, 129.9), orphan: null },
   bill(line, due, 49.9),

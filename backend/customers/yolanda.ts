@@ -7,7 +7,7 @@ const line = mobileLine('postpaid', {
   owner: '42000002',
   plan: 'Ilimitado 39.90',
   price: 39.9,
-  values: { startDate: `${inDays(-10)}T00:00:00Z` }, // as some back offices write it
+  values: { startDate: `${inDays(-10)}T00:00:00Z` }, // with a time, as some back offices write it
 });
 
 export default {

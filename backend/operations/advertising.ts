@@ -3,7 +3,7 @@ import type { Operation, Operations } from '../operation.ts';
 
 const family = 'api-ne-customerself-advertising-oc/v1/';
 
-/** What everybody is offered who has nothing of their own. */
+/** Offers for customers who have none of their own. */
 const usual: Advertising[] = [
   {
     id: 'gigas-y-hogar',
@@ -43,7 +43,7 @@ const advertises: Operation = {
   }),
 };
 
-/** What the home advertises. A development build knows the shorter path. */
+/** Advertising of the home. A development build asks at the shorter path. */
 export default {
   [`GET ${family}advertising/v1/advertises`]: advertises,
   [`GET ${family}advertises`]: advertises,

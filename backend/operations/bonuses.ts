@@ -14,7 +14,7 @@ interface Bonus {
 
 const MOBILE = 'mobile';
 
-/** A product, or a part of a bundle, with the product that is billed for it. */
+/** Product or line of a bundle with that number, and the product on whose bill it is. */
 function findLine({ products }: Customer, number: unknown): [Product, Product] | undefined {
   for (const product of products) {
     const lines = (product['phonesList'] ?? []) as Product[];
@@ -39,7 +39,7 @@ const bonus = (id: string, quantity: string, what: string, duration = '30 días'
   },
 });
 
-/** What a line may redeem. The numbers tell whose bonus is whose. */
+/** Bonuses that a line may redeem. Their ids hold the line's number, so that tests can tell them apart. */
 function offers(number: string, billingMethod: unknown): Bonus[] {
   if (billingMethod === 'prepaid')
     return [
@@ -68,7 +68,9 @@ const code = (responseCode: string, bonoList?: unknown[]): Reply => ({
   body: { responseCode, responseData: bonoList ? { bonoList } : null },
 });
 
-/** Bonuses of the loyalty campaigns. One of them is a move to fibre at no cost, for whoever is on cable. */
+/**
+ * Operations for the bonuses of the loyalty campaigns. One bonus is a free move to fibre, for homes on cable.
+ */
 export default {
   'POST campaign-fidelizacion/v3/getAvailablePromotions': {
     headers: 'bonuses',
@@ -104,7 +106,7 @@ export default {
       const isOffered = (one: Bonus) =>
         one.id === body['bonoId'] &&
         one.description === body['description'] &&
-        one.responseTrackingCD === body['responseTrackingCD']; // null comes back as null
+        one.responseTrackingCD === body['responseTrackingCD']; // null has to come back as null
       if (!offered || !offered.some(isOffered)) return code('1300');
       if (isGame) state.hasSpin = false;
       else state.isRedeemed = true;

@@ -5,10 +5,10 @@ import type { Call, Operations, Reply } from '../operation.ts';
 import { refusal } from '../operation.ts';
 import { signInToken } from '../tokens.ts';
 
-/** Every code that is sent, and the number on the captcha. */
+/** Code in every message, and number on the captcha. */
 export const CODE = '1234';
 const EXPIRED = '0202';
-/** So many wrong answers lock a line or an address, whatever phone they came from. */
+/** Number of wrong answers that lock a line or an address, from whatever phone they come. */
 const WRONG_ANSWERS = 5;
 const LOCK = 15 * 60_000;
 const TEMPLATES = ['SMS1', 'SMS2', 'SMSC1', 'SMS3', 'SMSC3', 'SMS4', 'SMSC4', 'EMAIL3'];
@@ -16,13 +16,13 @@ const TEMPLATES = ['SMS1', 'SMS2', 'SMSC1', 'SMS3', 'SMSC3', 'SMS4', 'SMSC4', 'E
 const picture = readFileSync(new URL('../content/captcha.png', import.meta.url), 'base64');
 const captcha = `<svg xmlns='http://www.w3.org/2000/svg'><g><image href='data:image/png;base64,${picture}'/></g></svg>`;
 
-/** A customer's mobile lines, those of a bundle among them. */
+/** Mobile lines of a customer, with those of a bundle. */
 export const linesOf = ({ products }: Customer): Product[] =>
   products
     .flatMap((product) => [product, ...((product['phonesList'] as Product[] | undefined) ?? [])])
     .filter(({ productID: kind }) => kind >= 9 && kind <= 12);
 
-/** Whether a code that goes there reaches this customer. */
+/** True when a code that is sent to this number or address reaches the customer. */
 export const owns = (customer: Customer, contact: unknown): boolean =>
   !!contact &&
   (contact === customer.email ||
@@ -42,7 +42,7 @@ const now = ({ minutesAhead }: Journey) => Date.now() + minutesAhead * 60_000;
 
 const invalid = (what: string): Reply => refusal(400, '400', `${what} no es válido`);
 
-/** One-time codes and captchas of the sign-in gateway. */
+/** Operations for one-time codes and captchas of the sign-in gateway. */
 export default {
   'POST api-ne-customer-userotpcode-oc/v1/generatecodeotp': {
     headers: 'signIn',
@@ -60,7 +60,7 @@ export default {
       if (userId && !(named && owns(named, contact))) return invalid('userId');
       if (flagPIU !== '1')
         return ['0', '1'].includes(String(typeLine)) ? sent({}) : invalid('typeLine');
-      // a number that somebody has typed; later ones are those that the gateway has offered
+      // only a number that somebody has typed may be unknown; the others were offered by the gateway
       if (!customer) return refusal(400, '201', 'El número no existe');
       return customer.corporate
         ? refusal(400, '202', 'Línea corporativa')

@@ -12,14 +12,17 @@ const amountOf = (bills: readonly Bill[]) =>
 const productWith = ({ products }: Customer, field: string, code: unknown): Product | undefined =>
   products.find((one) => code && one[field] === code);
 
-/** As the older back offices answer. The checks before a sale look for the list inside `data`. */
+/**
+ * Reply with the debts of a product, in the form of the older back offices. The checks before a sale look for
+ * the list inside `data`.
+ */
 function debts(customer: Customer, product: Product | undefined): Reply {
   if (!product) return refusal(404, '404', 'unknown product');
   const invoiceList = customer.bills[product.identifier] ?? [];
   return {
     body: {
       codeStatusDebt: invoiceList.length ? (invoiceList.some(isOverdue) ? 'V' : 'P') : 'S',
-      // a bundle whose services have bills of their own
+      // "1" for a bundle whose services have their own bills
       debtConsolidatorMode:
         new Set(invoiceList.map((one) => one['codService'])).size > 1 ? '1' : '0',
       invoiceList,
@@ -36,7 +39,7 @@ interface PaymentItem {
   itemInvoiceDate?: string;
 }
 
-/** The address of a page on which these bills can be paid. Paid bills are gone from the next answer. */
+/** Address of the page on which these bills can be paid. After that they are missing from the next answer. */
 function paymentPage(call: Call, accountId: unknown, items: unknown): string | null {
   const { customer, journey, origin } = call;
   const product = productWith(customer, 'accountCode', accountId);
@@ -58,28 +61,28 @@ function paymentPage(call: Call, accountId: unknown, items: unknown): string | n
   return `${origin.pages}/pago?pago=${journey.payments.length}&monto=${amount}`;
 }
 
-/** The pages that draw a bill, and under which name the answer has their address. */
+/** Operations that draw a bill, with the field of the answer that holds the page's address. */
 const BILL_PAGES = {
   verolisurl: 'verolisURL',
   verolisurlhogar: 'verolisURLHogar',
   verolisurlmovil: 'verolisURLMovil',
 };
 
-/** A bill comes back with every field that it was sent with, null too. */
+/** True when the app has sent the bills with every field that it has received, null too. */
 function isAsSent({ bills }: Customer, invoices: unknown): boolean {
-  const written = (bill: unknown) => JSON.stringify(bill).replaceAll('"', ''); // numbers may be texts
+  const written = (bill: unknown) => JSON.stringify(bill).replaceAll('"', ''); // without quotation marks, because numbers may be texts
   const sent = Object.values(bills).flat().map(written);
   return Array.isArray(invoices) && invoices.every((bill) => sent.includes(written(bill)));
 }
 
-/** What a product owes, and where it is paid. */
+/** Operations for the debts of a product, and for their payment. */
 export default {
   [`POST ${family}consultdebts`]: {
     headers: 'convergentTest',
     answer: ({ body, customer }) => {
       const { codPayment, codService, documentNumber } = body;
       const isByIdentifier = codService === 'T' || codService === 'C';
-      // products of other kinds of service are known by their subscriber, and the document names them
+      // other kinds of service are asked for by their subscriber, with more text behind the document number
       const [document] = String(documentNumber).split('-');
       if (document !== customer.documentNumber) return refusal(403, '403', 'not the owner');
       const field = isByIdentifier ? 'identifier' : 'subscriberCode';
@@ -120,7 +123,7 @@ export default {
     headers: 'convergentTest',
     answer: (call) => {
       const payload = (call.body['payload'] ?? {}) as Record<string, unknown>;
-      // chosen bills, or a single one
+      // version 2.0 sends the chosen bills, the older one a single bill
       const isOfMany = payload['version'] === '2.0';
       const items = isOfMany ? payload['paymentItems'] : [payload];
       const url = paymentPage(call, payload['accountId'], items);

@@ -8,7 +8,7 @@ const LIMIT = 3;
 
 const customersOf = ({ journey }: Asking) => Object.values(journey.customers);
 
-/** These operations know nobody by a token. */
+/** Finds the customer by the document number: these requests have no token. */
 const byDocument = (call: Asking): Customer | undefined => {
   const { documentNumber, subscriberJX, numDocumentCli } = call.body as {
     documentNumber?: string;
@@ -30,7 +30,7 @@ const byInvitation = (call: Asking) =>
 const linesOf = (customer: Customer): ExtraLines =>
   (customer.extraLines ??= { pendientes: [], afiliados: [] });
 
-/** How many more lines there is room for; an invitation takes none yet. */
+/** Number of lines that can still join; an invitation does not count yet. */
 const room = (customer: Customer) => Math.max(0, LIMIT - linesOf(customer).afiliados.length);
 
 const says = (status: string, response?: object): Reply => ({ body: { status, response } });
@@ -39,7 +39,9 @@ const refuses = (code: string): Reply => ({ status: 400, body: { code } });
 const isPostpaid = ({ productID }: Product) => productID === 9;
 const day = (days: number) => inDays(days).split('-').reverse().join('/');
 
-/** The end of a number decides by hand what the real back end finds out about a line. */
+/**
+ * Refusal that the last digits of a number ask for, in place of what the real back end finds out about a line.
+ */
 function refusalOf(phone: unknown): Reply | undefined {
   const end = String(phone).slice(-3);
   if (/^(00[1-7]|018|888)$/.test(end)) return refuses(`ER${end}`);
@@ -67,7 +69,7 @@ const offer = {
   },
 };
 
-/** The own lines that are not in the bundle. */
+/** Own lines of the customer that are not in the bundle. */
 const ownLines = (customer: Customer) => {
   const { afiliados } = linesOf(customer);
   return customer.products.filter(
@@ -109,7 +111,7 @@ const invitationFrom: Operation = {
   },
 };
 
-/** Further mobile lines of a bundle, at a discount. */
+/** Operations for further mobile lines of a bundle, at a discount. */
 export default {
   'POST api/v1/getOffer': { headers: 'older', open: true, answer: () => ({ body: offer }) },
   'POST api/v1/validateCustomer': {

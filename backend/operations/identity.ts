@@ -2,7 +2,7 @@ import type { Customer } from '../customer.ts';
 import type { Operations } from '../operation.ts';
 import { refusal } from '../operation.ts';
 
-/** Tells the services of a customer's homes, which are what the face scan knows them by. */
+/** Services of a customer's homes, by which the face scan knows them. */
 export function homeServices({ products }: Customer): { publicId: string; productType: string }[] {
   return products
     .flatMap(({ subProducts }) => subProducts as { publicId: string; productType: string }[])
@@ -12,7 +12,7 @@ export function homeServices({ products }: Customer): { publicId: string; produc
 export const documentTypeOf = ({ documentType }: Customer) =>
   documentType === 'CE' ? 'CEX' : documentType;
 
-/** Whether a customer has proved who he is. */
+/** Operations that tell whether a customer has proved who he is. */
 export default {
   'GET api-ne-enterprise-digitalidentity-oc/v1/digitalidentity': {
     headers: 'convergent',

@@ -3,7 +3,7 @@ import type { Operation, Operations } from '../operation.ts';
 
 const files = readdirSync(import.meta.dirname).filter((file) => file !== 'index.ts');
 
-/** Every operation that is answered, by method and path. A new family is a new file in this folder. */
+/** All operations, by method and path. Each file in this folder holds one family. */
 export const operations: Operations = {};
 for (const file of files) {
   const family = (await import(`./${file}`)) as { default: Operations };
@@ -13,14 +13,14 @@ for (const file of files) {
   }
 }
 
-/** Where an operation's path holds an id, as in "tickets/{id}/status", what stands in its place. */
+/** Values of the ids in an operation's path, as in "tickets/{id}/status". */
 export type Ids = Readonly<Record<string, string>>;
 
 const withIds = Object.keys(operations)
   .filter((name) => name.includes('{'))
   .map((name) => ({
     operation: operations[name],
-    // its fixed words are letters, digits, "-", "/" and " "
+    // the rest of the name needs no escaping: it has only letters, digits, "-", "/" and " "
     pattern: new RegExp(`^${name.replace(/\{(\w+)\}/g, '(?<$1>[^/]+)')}$`),
   }));
 

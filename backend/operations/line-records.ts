@@ -10,16 +10,16 @@ interface Search {
   documentID?: string;
 }
 
-/** The documents of a customer, each with the line that it is about. */
+/** Documents of a customer, each with its line. */
 const documentsOf = ({ documents = {} }: Customer) =>
   Object.entries(documents).flatMap(([line, titles]) =>
     titles.map((title, i) => ({ id: `${line}-${i + 1}`, line, title })),
   );
 
-/** What nobody has written down, always the same for a line. */
+/** Data use of a line that has no entry, always the same for a line. */
 const madeUp = (line: string) => Array.from({ length: 6 }, (_, i) => Number(line[3 + i]) + 2.5);
 
-/** What the operator keeps of a line. */
+/** Operations for the documents, calls and data use of a line. */
 export default {
   'POST api-ne-documentmanagement-regconduso-oc/v2/searchDocuments': {
     headers: 'webPortal',

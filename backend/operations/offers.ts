@@ -37,7 +37,7 @@ interface Asked {
   additionalData?: KeyValues;
 }
 
-/** Which catalogue is asked for, by its type and the switches beside it. */
+/** Offers of the catalogue that is asked for, by its type and the fields beside it. */
 function offersFor(asked: Asked, product: Product, content: string): Offer[] | undefined {
   const { catalogType, additionalData, product: named } = asked;
   const isMobile = !named?.fija && !named?.home;
@@ -90,7 +90,7 @@ const json = (key: string, value: unknown) => ({
   dataType: 'json',
 });
 
-/** How the lists of mobile plans are made up. */
+/** Rules by which the app puts the lists of mobile plans together. */
 const KEY_LISTS: Record<string, unknown[]> = {
   CAPL_Movil: [
     json('upsell', { order: 'D', jump: 1, position: '1-2', M2: '1-2' }),
@@ -102,7 +102,7 @@ const KEY_LISTS: Record<string, unknown[]> = {
   ],
 };
 
-/** Plans of the app's own database for prepaid lines, and what they cost in their name. */
+/** Plans of the app's own database for prepaid lines; their name holds the price. */
 const databaseMobilePlans = (content: string) =>
   lusketPlans([29.9, 39.9, 49.9]).map(({ offeringId, planName, moreDetails }) => {
     const { cantidadInternet } = moreDetails as { cantidadInternet: string };
@@ -124,7 +124,7 @@ const databaseMobilePlans = (content: string) =>
     };
   });
 
-/** The same for homes. */
+/** Plans of the app's own database for homes. */
 const databaseHomePlans = (content: string) =>
   [
     ['2', 'Vazu 200 Mbps', 'landline, broadband, cableTv', 200, 139.9],
@@ -148,7 +148,7 @@ const databaseHomePlans = (content: string) =>
     hasDiscount: false,
   }));
 
-/** The catalogues, and what decides how their offers are shown. */
+/** Operations for the catalogues, and for the rules by which offers are shown. */
 export default {
   [`POST ${family}offercatalogqost`]: { headers: 'convergent', answer: answerCatalogue },
   [`POST ${family}offermotortobe`]: {

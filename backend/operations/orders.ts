@@ -40,7 +40,7 @@ const valuesOf = (product: Product) => (product['values'] ?? {}) as Record<strin
 const code = (prefix: string, customer: Call['customer']) =>
   `${prefix}-${customer.documentNumber.slice(0, 4)}${Object.values(customer.orders ?? {}).flat().length + 1}`;
 
-/** The catalogue numbers what is bought in addition by its kind. */
+/** Kinds of additional products, by the first digits of their number in the catalogue. */
 const ADDED: readonly (readonly [start: string, kind: string])[] = [
   ['62', 'EQUIPMENT'],
   ['63', 'ADDITIONAL'],
@@ -52,7 +52,7 @@ const ADDED: readonly (readonly [start: string, kind: string])[] = [
 const pairOf = ({ additionalData }: Sold, key: string) =>
   additionalData.find((pair) => pair.key === key)?.value;
 
-/** What kind of order a sale is. */
+/** Kind of order that a sale becomes. */
 function kindOfSale(sold: Sold): string {
   const {
     action,
@@ -66,7 +66,7 @@ function kindOfSale(sold: Sold): string {
   return ADDED.find(([start]) => String(offering?.id).startsWith(start))?.[1] ?? 'ALTA_SVAS';
 }
 
-/** As the sales search finds it. */
+/** Sale as the sales search finds it. */
 function saleOf(salesId: string, sold: Sold, { identifier, productType }: Product): Sale {
   const { productOfferings, additionalData } = sold;
   const isMobile = productType === 'mobile';
@@ -94,7 +94,7 @@ function saleOf(salesId: string, sold: Sold, { identifier, productType }: Produc
   };
 }
 
-/** Files a request under the number that it is about, and gives it its code. */
+/** Records a request for the product with that number, and answers with its code. */
 function file({ body, customer }: Call, number: unknown, prefix: string): Reply {
   const transactionType = textOf(body['transactionType']);
   const product = ownerOf(customer, ({ identifier }) => identifier === number);
@@ -105,7 +105,7 @@ function file({ body, customer }: Call, number: unknown, prefix: string): Reply 
   return { body: { uniqueCode } };
 }
 
-/** What customers order, and what the operator is told of it. */
+/** Operations that take orders, and those that tell the operator of them. */
 export default {
   'POST api-ne-networkresource-workordermanagement-oc/v1/createWO': {
     headers: 'work_order',
@@ -130,7 +130,7 @@ export default {
         : refusal(404, '404', 'unknown site');
     },
   },
-  // taken at once, whether or not a blocked order follows
+  // the order counts from here on, whether or not "blockedorder" follows
   'POST api-ne-postsales-transactionevent-oc/v1/events': {
     headers: 'sales',
     answer: ({ body, customer }) => {
@@ -173,7 +173,7 @@ export default {
       return { body: {} };
     },
   },
-  // a package is there at once, everything else takes its time
+  // a package is active at once, everything else becomes an order under way
   [`POST ${provision}regulatorytransaction`]: {
     headers: 'convergent',
     answer: (call) => {
@@ -194,7 +194,7 @@ export default {
     headers: 'convergent',
     answer: (call) => {
       const { internalIdentifier, customer, product } = call.body as Contingent;
-      // for a home, the phone is one to call back
+      // a home is found by its plan: the phone is only for calling back
       const isIt = (service: Product) =>
         service.identifier === customer?.phone ||
         (service.productID === internalIdentifier && valuesOf(service)['name'] === product?.name);

@@ -3,10 +3,10 @@ import type { Operations } from '../operation.ts';
 import { refusal } from '../operation.ts';
 import { ownsService } from '../tickets.ts';
 
-/** Today at that hour, as the operator's planning writes it. */
+/** Time of today at that hour, in the format of the operator's planning. */
 const at = (hour: string) => `${inDays(0)}T${hour}:00-05:00`;
 
-/** What disturbs a home: faults that are known, and cuts and works that are planned. */
+/** Operations for what disturbs a home: known faults, and planned cuts and works. */
 export default {
   'GET api-ne-durovazadavuvi-serviceproblemmanagement-oc/v1/serviceProblem': {
     headers: 'comPro',

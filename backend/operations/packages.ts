@@ -8,7 +8,7 @@ import { linesOf } from './codes.ts';
 const offers = 'api-ne-customermanagement-offerconvergent-oc/v1/';
 const provision = 'api-ne-customermanagement-provisionconvergent-oc/v1/';
 
-/** How the line pays, and what it may buy. */
+/** Packages that a line may buy, and how it pays. */
 function catalogueOf(customer: Customer, number: unknown) {
   const line = linesOf(customer).find(({ identifier }) => identifier === number);
   if (!line) return null;
@@ -20,7 +20,7 @@ const localTime = () => new Date(Date.now() - 5 * 3_600_000).toISOString().slice
 
 const numberIn = (text: string, pattern: RegExp) => Number(pattern.exec(text)?.[1] ?? 0);
 
-/** Its data, as its name says; calls have no limit. */
+/** Allowance that a package gives: the data in its name, or unlimited calls. */
 const contentOf = (name: string): Pick<Balance, 'type' | 'category' | 'maxValue'> => {
   const gigabytes = numberIn(name, /(\d+) GB/);
   return gigabytes
@@ -28,7 +28,7 @@ const contentOf = (name: string): Pick<Balance, 'type' | 'category' | 'maxValue'
     : { type: 'voice', category: 'Ilimitado', maxValue: 0 };
 };
 
-/** Add-on packages for mobile lines. */
+/** Operations for the add-on packages of mobile lines. */
 export default {
   [`GET ${offers}packagetypes`]: {
     headers: 'convergent',
@@ -45,7 +45,7 @@ export default {
       };
     },
   },
-  // what it costs leaves the balance, and what it holds joins the allowances
+  // takes the price from the balance, and adds the package to the allowances
   [`POST ${provision}packagemobile`]: {
     headers: 'convergent',
     answer: ({ body, customer }) => {

@@ -7,7 +7,7 @@ interface Service {
   publicId: string;
 }
 
-/** The home that the partner knows by this number, and its service. */
+/** Home that the partner knows by this number, and its service. */
 function homeOf({ documentNumber, products }: Customer, msisdn: unknown) {
   for (const product of products) {
     const services = (product['subProducts'] as Service[] | undefined) ?? [];
@@ -25,7 +25,7 @@ const isComplete = ({ body, ids }: Call, day: string) =>
 
 const page = ({ origin }: Call, line: string) => `${origin.pages}/cuenta-de-video/${line}`;
 
-/** Partner videos that the plans of homes include. */
+/** Operations for the partner videos that the plans of homes include. */
 export default {
   'POST api-ne-customer-ottmanagementapp-oc/v1/subscribeinfo/disney/{id}': {
     headers: 'convergent',

@@ -3,7 +3,9 @@ import type { Call, Operations } from '../operation.ts';
 import { refusal } from '../operation.ts';
 import { CODE } from './codes.ts';
 
-/** Of the television on the phone, and of the two videos that a home's plan may include. */
+/**
+ * Templates of the messages: for the streaming service, and for the two videos that a home's plan may include.
+ */
 const TEMPLATES = ['380053', '397585', '356419'];
 
 function wrongField({ body }: Call, customer: Customer, more: string[]): string | undefined {
@@ -20,7 +22,7 @@ function wrongField({ body }: Call, customer: Customer, more: string[]): string 
     : undefined;
 }
 
-/** Codes that prove an e-mail address to a partner. */
+/** Operations for the codes that prove an e-mail address to a partner. */
 export default {
   'POST api-ne-custom-tokenconvergent-oc/v1/token': {
     headers: 'convergent',

@@ -25,11 +25,11 @@ const resumeUrl = (line: string) => `https://video.example/resume?line=${line}`;
 
 const lineOf = (body: Call['body']) => String(body['mobileNumber']);
 
-/** Whether the line is this customer's; a bundle without lines has the highest number there is. */
+/** True when the line is this customer's. A bundle without lines sends the highest number there is. */
 const takesPart = (customer: Customer, number: unknown) =>
   number === '9999999999' || linesOf(customer).some(({ identifier }) => identifier === number);
 
-/** A partner's video for some months: may the line have it, are its terms accepted, and how to go on. */
+/** Operations for a partner's free video: whether the line may have it, the terms, and the confirmation. */
 export default {
   'POST amazonprime/v1/paso1': {
     headers: 'convergent',

@@ -4,7 +4,7 @@ import { linesOf } from './codes.ts';
 
 const family = 'api-ne-customermanagement-productconvergent-oc/v1/';
 
-/** Home services, mobile lines and bundles are lists of their own. */
+/** Inventory of a customer, with separate lists for home services, mobile lines and bundles. */
 function inventory({ status, products, amazon = [], additionalData = [] }: Customer) {
   const isMobile = (kind: number) => kind >= 9 && kind <= 12;
   return {
@@ -20,14 +20,14 @@ function inventory({ status, products, amazon = [], additionalData = [] }: Custo
 const ownLine = (customer: Customer, number: string | null) =>
   linesOf(customer).find(({ identifier }) => identifier === number);
 
-/** What the customer holds, and how much of it is left. */
+/** Operations for the customer's products, and for what is left of their allowances. */
 export default {
   [`GET ${family}products`]: {
     headers: 'convergent',
     answer: ({ query, customer }) => {
       const { status, documentType, documentNumber } = customer;
       if (query.get('searchBy')?.startsWith('mobile')) {
-        // whoever signed in by mobile number gets that line alone
+        // after signing in by mobile number, only that line shows
         const line = ownLine(customer, query.get('mobile'));
         const { additionalData = [] } = customer;
         return line

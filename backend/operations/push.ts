@@ -4,7 +4,7 @@ import { refusal } from '../operation.ts';
 const path = 'api-ne-customer-pushuser-oc/v1/user';
 const isPhone = (device: unknown) => device === 'android' || device === 'ios';
 
-/** Which phones get the customer's push messages, and which messages were opened. */
+/** Operations that record phones for push messages, and messages that were opened. */
 export default {
   [`POST ${path}`]: {
     headers: 'convergent',

@@ -7,7 +7,7 @@ import { linesOf } from './codes.ts';
 
 const family = 'api-ne-customermanagement-recharges-oc/v1/recharges/v1/';
 
-/** Anybody's line can be topped up, not only the customer's own. */
+/** Line with that number, of any customer: people may top up for others. */
 function findLine(
   { customers }: Journey,
   number: unknown,
@@ -25,7 +25,7 @@ function topUp(owner: Customer, number: string, amount: number): void {
   ((owner.bonuses ??= {})[number] ??= {}).hasSpin = true;
 }
 
-/** Top-ups of mobile lines. */
+/** Operations for the top-ups of mobile lines. */
 export default {
   'GET api-ne-customer-webadminbenefitrecharge-oc/v1/benefitrecharge/': {
     headers: 'convergent',

@@ -4,7 +4,7 @@ import { signInToken } from '../tokens.ts';
 import { owns } from './codes.ts';
 import { byDocument } from './registration.ts';
 
-/** A code proves who somebody is: it must have gone to the customer whose account changes. */
+/** Refuses a change unless a code was accepted that had gone to the customer whose account changes. */
 function refuseStranger({ body, customer, journey }: Call): Reply | undefined {
   if (body['userId'] !== customer.documentNumber) return refusal(400, '400', 'userId no es válido');
   return owns(customer, journey.codeAcceptedFor)
@@ -12,7 +12,7 @@ function refuseStranger({ body, customer, journey }: Call): Reply | undefined {
     : refusal(403, '403', 'El código era de otra persona');
 }
 
-/** What somebody changes who cannot sign in. */
+/** Operations for customers who cannot sign in, and change password or address. */
 export default {
   'POST api-ne-customer-userchangepassword-oc/v1/changepassword': {
     headers: 'signIn',

@@ -18,7 +18,7 @@ export const byDocument = ({ body, journey }: Asked): Customer | undefined =>
       documentNumber === body['documentNumber'] && documentType === body['documentType'],
   );
 
-/** A document that nobody here holds gets a name and two lines, so that anyone can register. */
+/** New customer with two lines for an unknown document, so that anyone can register. */
 function newcomer(journey: Journey, body: Call['body']): Customer {
   const documentNumber = String(body['documentNumber']);
   const numbers = [`9${documentNumber.slice(-8)}`, `9${documentNumber.slice(-7)}0`];
@@ -49,7 +49,9 @@ function newcomer(journey: Journey, body: Call['body']): Customer {
   return customer;
 }
 
-/** A home service is known by the number that was left as its contact. */
+/**
+ * Entry for a home service, which has no mobile number of its own: the customer's contact number stands for it.
+ */
 const contactOf =
   ({ phone }: Customer) =>
   ({ productType }: Product) => ({
@@ -93,7 +95,7 @@ function checkMail({ body, journey }: Call): Reply {
   return isTaken ? refusal(400, '202', 'Correo ya registrado') : { body: {} };
 }
 
-/** Where somebody who has forgotten the password can get a code. */
+/** Numbers and address to which a code can go when the password is forgotten. */
 function findContacts({ customer }: Call): Reply {
   if (!customer || customer.hasNoAccount) return refusal(404, '404', 'Sin cuenta');
   if (customer.notMigrated) return refusal(404, '204', 'Cliente no migrado');
@@ -108,7 +110,7 @@ function findContacts({ customer }: Call): Reply {
   return { body: { responseCode: '200', phoneNumber: phone || ' ', mailUser: email, product } };
 }
 
-/** How somebody becomes a user of the app: who may, and the account itself. */
+/** Operations for the registration: whether somebody may register, and the account itself. */
 export default {
   'POST api-ne-customer-uservalidateregister-oc/v1/validateuser': {
     headers: 'signIn',
@@ -139,7 +141,7 @@ export default {
         ['0', '1'].includes(String(consentValue));
       if (!isSound) return refusal(400, '400', 'Faltan datos');
       if (!customer.hasNoAccount) return refusal(400, '201', 'Documento ya registrado');
-      // the code proves whose document it is
+      // the accepted code proves that the document is theirs
       if (phoneNumber !== journey.codeAcceptedFor || !owns(customer, phoneNumber))
         return refusal(403, '403', 'Nadie ha confirmado ese número');
       journey.codeAcceptedFor = undefined;

@@ -10,7 +10,7 @@ const KINDS: Readonly<Record<number, RegisteredRequest['tipoDesc']>> = {
   4: 'ALTA SVA',
 };
 
-/** What is under way stands among the requests of earlier times. */
+/** Entry for an order under way in the list of the customer's requests. */
 const registered = ({ type, requestDate }: Order, productName: string): RegisteredRequest => ({
   tipo: type,
   tipoDesc: KINDS[type] ?? 'OTROS',
@@ -19,7 +19,7 @@ const registered = ({ type, requestDate }: Order, productName: string): Register
   fechaSolicitud: requestDate.split('-').reverse().join('/'),
 });
 
-/** What customers have asked for, and the partner who renews their phones. */
+/** Operations for the customer's requests, and for the partner who renews phones. */
 export default {
   'GET api-ne-customermanagement-validationconvergent/v1/clientorders': {
     headers: 'convergent',

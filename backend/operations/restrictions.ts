@@ -12,7 +12,7 @@ const NEEDED = [
   'searchOrder.fromService',
 ];
 
-/** What is under way for a product, and whether it owes anything. */
+/** Operation that tells which orders are under way for a product, and whether it owes anything. */
 export default {
   'GET api-ne-customermanagement-validationconvergent-oc/v1/restrictions': {
     headers: 'convergent',

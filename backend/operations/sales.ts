@@ -25,7 +25,7 @@ const valuesOf = (product: Product) => product['values'] as Values;
 
 const capitals = (text: string | undefined) => text?.toUpperCase();
 
-/** Names and codes of a district, as the outside back ends want them. */
+/** Names and codes of a district, in the form of the outside back ends. */
 function area(ubigeo: string) {
   const district = capitals(places[ubigeo]);
   return {
@@ -42,7 +42,7 @@ function area(ubigeo: string) {
   };
 }
 
-/** The address of a home: its own, or one that is made up from what the inventory says. */
+/** Address of a home: its own, or one that is made up from the inventory's data. */
 function siteOf(customer: Customer, product: Product): Address {
   const { placeInstallID, ubigeo } = valuesOf(product);
   return (
@@ -73,9 +73,9 @@ function siteOf(customer: Customer, product: Product): Address {
 const homeAt = ({ products }: Customer, place: string | null): Product | undefined =>
   products.find((product) => place && valuesOf(product).placeInstallID === place);
 
-/** What the search makes of a typed address: without a number there are several houses. */
+/** Addresses that fit a typed text; without a number there are several houses. */
 function search(text: string, areaCode: string): Address[] {
-  // who names another district after the number means it; several may be called so
+  // a name after the number is another district; several districts may have the same name
   const [, named = ''] = /\d\W+(\p{L}.*)$/u.exec(text) ?? [];
   const found =
     Object.keys(places).find(
@@ -99,7 +99,7 @@ function search(text: string, areaCode: string): Address[] {
 
 const addressId = ({ areaCode, streetNr }: Address) => `ADR${String(areaCode)}${String(streetNr)}`;
 
-/** What the address can have: fibre first, else what lies there now. */
+/** Technologies that the address can have: fibre first, then the present one. */
 function availability(services: { '@type'?: string; networkAccessTechnology?: string }[]) {
   const speed = { maxSpeed: { dlDataRate: '1000', ulDataRate: '500' } };
   const fibre = { networkAccessTechnology: 'FTTH', ...speed };
@@ -137,7 +137,7 @@ function availability(services: { '@type'?: string; networkAccessTechnology?: st
   };
 }
 
-/** A home, the home part of a bundle or a line, as the sales back ends keep it. */
+/** Product as the sales back ends keep it: a home, the home part of a bundle or a line. */
 function inventoryEntry(customer: Customer, product: Product) {
   const { id, publicId, name, placeInstallID } = valuesOf(product);
   const price = Number(product['totalPriceWithTax']);
@@ -245,12 +245,12 @@ const scoring: Operations[string] = {
   },
 };
 
-/** What a sale asks before it offers anything, and what was sold already. */
+/** Operations that a sale needs before it offers anything, and the search for earlier sales. */
 export default {
   'GET api-ne-customermanagement-provisionconvergent-oc/v1/uniquecode': {
     headers: 'convergent',
     answer: ({ query, customer }) => {
-      // a partner's video is sold to one service; anything else needs only a code
+      // a code for a partner's video is for one service, which has to be known; others need no check
       const isKnown =
         !query.has('flowType') ||
         (query.get('flowType') === 'videoContent' &&
@@ -371,7 +371,7 @@ export default {
       };
       const product = productOf(customer, productComponent?.externalProductID);
       if (!product) return refusal(404, '404', 'unknown product');
-      // the inventory may lack the plan's id; here it is always known
+      // the plan has an id here, even when the inventory lacks it
       const { productOfferingId, name } = valuesOf(product);
       const price = Math.round(Number(product['totalPriceWithTax']) * 10);
       const _productOffering = { id: productOfferingId || String(5_100_000 + price), name };

@@ -11,7 +11,7 @@ const who = ({ user, journey }: Asked) =>
     products.some(({ identifier }) => identifier === user),
   );
 
-/** Bills that are paid by themselves. */
+/** Operations for bills that are paid by a schedule. */
 export default {
   [`GET ${debitPath}`]: {
     headers: 'schedulePayment',

@@ -3,7 +3,7 @@ import { WIDGETS } from '../widgets.ts';
 
 const family = 'api-ne-customermanagement-supportconvergent-oc/v2/';
 
-/** What the app asks about itself: its settings, and which cards a home has. */
+/** Operations for the app's settings, and for the cards of a home. */
 export default {
   [`GET ${family}settingsapp`]: {
     headers: 'convergent',
@@ -20,7 +20,7 @@ export default {
         loginoldandroid: 0,
         ratingpopupstatus: '0',
         minnumbermonthstomakecapl: 3,
-        // another one than the build knows, so that it shows which was used
+        // another address than the build has, so that tests can see which one was used
         domainloginapi: '/api/gate-dev/',
         productsexpirationtime: 24,
         newrouletteprize: 'false',
@@ -39,7 +39,7 @@ export default {
       const { without = [], also = [] } = customer.widgets ?? {};
       const usual = WIDGETS[Number(query.get('productID'))] ?? [];
       const widgetList = [...usual.filter((w) => !without.includes(w.name)), ...also];
-      // some lead to the operator's web pages
+      // some widgets lead to the operator's web pages
       const text = JSON.stringify({ widgetList }).replaceAll('{pages}', origin.pages);
       return { body: JSON.parse(text) as unknown };
     },

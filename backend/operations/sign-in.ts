@@ -14,10 +14,10 @@ function byDocument({ body, journey }: Asked): Customer | undefined {
   );
 }
 
-/** A refreshed session stays what it was. */
+/** Way in which the session began; refreshing it changes nothing. */
 const accessMethod = ({ loginType }: Call['body']) => (loginType === 'doc' ? 'document' : 'otp');
 
-/** The gateway that knows passwords and hands out tokens. */
+/** Operations of the sign-in gateway, which checks passwords and issues tokens. */
 export default {
   'POST api-ne-customer-userlogin-oc/v1/logindocument': {
     headers: 'signIn',

@@ -5,7 +5,10 @@ import { refusal } from '../operation.ts';
 
 const accounts = 'api-ne-portalpublico-managementgdazentaps-oc/v2/';
 
-/** "DNI-52511111-15100001": whose account it is, and for which service. */
+/**
+ * Service for which an account is, from its alias: "DNI-52511111-15100001". Undefined when it is not this
+ * customer's.
+ */
 function lineOf(customer: Customer, alias: unknown): string | undefined {
   const start = `${customer.documentType}-${customer.documentNumber}-`;
   const line = String(alias).startsWith(start) ? String(alias).slice(start.length) : '';
@@ -22,7 +25,7 @@ const accountAt = (customer: Customer, alias: unknown): StreamingAccount | undef
 const none: Reply = { body: { codeResponse: '1', exceptionAppCode: '04', subscription: [] } };
 const fine = (more: object = {}): Reply => ({ body: { codeResponse: '0', ...more } });
 
-/** By what the app calls the operation. */
+/** Answers of the one operation for all queries, by the code that the app sends. */
 const INFO: Readonly<Record<string, (call: Call) => Reply>> = {
   CC: ({ query, customer }) => {
     const line = query.get('telephone') ?? '';
@@ -65,7 +68,7 @@ const INFO: Readonly<Record<string, (call: Call) => Reply>> = {
     lineOf(customer, query.get('aditionalInfo1')) ? fine() : refusal(404, '404', 'unknown account'),
 };
 
-/** Switches the service of an account on or off. */
+/** Operation that switches the service of an account on or off. */
 const switches =
   (isActive: boolean) =>
   ({ body, customer }: Call): Reply => {
@@ -77,7 +80,7 @@ const switches =
     return { body: {} };
   };
 
-/** The accounts of the brand's streaming service, and where its purchases are announced. */
+/** Operations for the accounts of the brand's streaming service, and for the announcement of its purchases. */
 export default {
   'GET api-ne-portalpublico-managementgda104ps-oc/v2/accounts': {
     headers: 'convergent',

@@ -9,7 +9,7 @@ import { isClosed, newTicketId, ownsService, ticketsOf } from '../tickets.ts';
 const TICKETS = 'api-ne-customer-breakdownsconvergent-oc/v1/tickets';
 const A_DAY = 2;
 
-/** The entries of a diagnosis in their order, after those of the customer. */
+/** Keys that a diagnosis has to send, in this order: first those about the customer. */
 const CONTACT =
   'problemDetail contactEmail contactTelephoneNumber contactName contactLastName problemStartDate';
 const ENTRIES: Readonly<Record<string, string[]>> = {
@@ -24,7 +24,7 @@ interface Sent {
   additionalData: Entry[];
 }
 
-/** How many creations a script has refused so far. */
+/** Number of creations that a script has refused so far. */
 const refused = new WeakMap<object, number>();
 
 const ofToday = (ticket: { creationDate: string }) =>
@@ -70,7 +70,7 @@ function createDiagnosis({ body, customer, origin }: Call): Reply {
   return { body: { id: ticket.id, ticketStatus: ticket.status } };
 }
 
-/** Faults that customers report, and what the diagnosis makes of them. */
+/** Operations for the faults that customers report, and for their diagnosis. */
 export default {
   [`POST ${TICKETS}`]: {
     headers: 'tickets',

@@ -3,7 +3,7 @@ import { refusal } from '../operation.ts';
 
 const DAY = 86_400_000;
 
-/** When technicians can come: every day but Sundays, within the days that are asked for. */
+/** Times at which technicians can come: every day but Sundays, within the days that are asked for. */
 export default {
   'GET api-ne-visor-appointmentmanagementvisor-oc/v3/timeSlots': {
     headers: 'appoitment',

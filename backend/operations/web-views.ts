@@ -2,7 +2,7 @@ import type { Operations } from '../operation.ts';
 import { refusal } from '../operation.ts';
 import { linesOf } from './codes.ts';
 
-/** Where the pages lie that are made for one line. */
+/** Paths of the pages that are made for one line. */
 const pages: Record<string, string> = {
   chatbot: 'oriba-app',
   affiliation: 'afiliarme',
@@ -11,7 +11,7 @@ const pages: Record<string, string> = {
   gamification: 'sorteos',
 };
 
-/** Addresses of the operator's web pages. */
+/** Operations that give the addresses of the operator's web pages. */
 export default {
   'GET api-ne-customermanagement-webviewconvergent-oc/v1/webview': {
     headers: 'convergent',

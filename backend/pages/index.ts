@@ -7,14 +7,14 @@ import { journey } from '../journeys.ts';
 const assets = fileURLToPath(new URL('../../src/assets', import.meta.url));
 const pages = fileURLToPath(new URL('.', import.meta.url));
 
-/** Pictures that the operator's web sites hold. */
+/** Pictures on the operator's web sites. */
 const pictures: Record<string, string> = {
   '/home-header.png': 'img/home/home-header-fondo.png',
   '/bienvenida/background.svg': 'img/onboarding/background.svg',
   '/services/app-convergente/blindaje-jx.jpg': 'icon/svg/banner/banner_jx.svg',
 };
 
-/** Pages with work of their own, by how their path begins. All others are one page of the operator's site. */
+/** Pages of their own, by the start of their path. All other addresses show one page of the operator's site. */
 const own: Record<string, string> = {
   pago: 'payment.html',
   banco: 'bank.html',
@@ -29,7 +29,7 @@ const isTerms = (url: string) => /t[eé]rmin|terms|condiciones|transparency/i.te
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, (c) => `&#${c.charCodeAt(0)};`);
 
-/** The customer has paid: once, however often the page says so. */
+/** Records a payment: once, however often the page reports it. */
 const pay: RequestListener = (request, response) => {
   const { searchParams } = new URL(request.url ?? '/', 'http://web.page');
   const { payments } = journey(cookie(request, 'journey'));
@@ -39,13 +39,13 @@ const pay: RequestListener = (request, response) => {
   response.writeHead(204).end();
 };
 
-/** Web pages that the app opens, on a port of their own: a foreign origin. */
+/** Answers with the web pages that the app opens. They have their own port, and so a foreign origin. */
 export const answerWebPage: RequestListener = (request, response) => {
   const url = request.url ?? '/';
   if (request.method === 'POST') return pay(request, response);
   const picture = pictures[url];
   if (picture) return void sendFile(assets, picture, response);
-  if (url.startsWith('/silencio')) return; // never comes
+  if (url.startsWith('/silencio')) return; // this page never loads
   const start = Object.keys(own).find((path) => url.startsWith(`/${path}`));
   const page = own[start ?? ''] ?? (isTerms(url) ? 'terms.html' : 'plain.html');
   void sendFile(pages, page, response, (html) =>

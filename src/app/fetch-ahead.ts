@@ -17,8 +17,8 @@ export function fetchFirstScreens(): void {
 }
 
 /**
- * In a browser, code and pictures cannot be fetched once the network is gone. What says so to the
- * customer, or that something failed, is fetched when the first screen has come to rest.
+ * Fetches the pages and pictures for failures once the first screen has come to rest: in a browser they cannot
+ * be fetched any more when the network is gone.
  */
 export function fetchWhatFailuresNeed(injector: Injector): void {
   setTimeout(() => {
@@ -30,6 +30,6 @@ export function fetchWhatFailuresNeed(injector: Injector): void {
       import('./shared/modal/modal.component'),
       import('@ionic/angular/modal-controller'),
       import('@ionic/angular/alert-controller'),
-    ]).catch(() => undefined); // nobody waits for it
+    ]).catch(() => undefined); // a failure does no harm here
   }, FIRST_SCREEN);
 }

@@ -3,9 +3,9 @@ import { links } from './links';
 
 const { production } = environment;
 
-/** What only the assistance and the home network read. */
+/** Settings that only the assistance and the home network need. */
 export const assistanceSettings = {
-  /** The adviser's chat, by use case. */
+  /** Addresses of the chat with an adviser, by the kind of problem. */
   WhatsappLinks: {
     NO_NAVEGA: `${links.whatsappSite}/averias-internet`,
     LENTITUD: `${links.whatsappSite}/averias-lentitud`,
@@ -15,18 +15,18 @@ export const assistanceSettings = {
     MOBILE: `${links.whatsappSite}/averias-movil`,
     GESTION_HOGAR: `${links.whatsappSite}/gestion-hogar`,
   } as Readonly<Record<string, string>>,
-  /** The operator's short number. */
+  /** Short number of the operator's phone support. */
   serviceNumber: '104',
-  /** What Android phones need for mobile data. */
+  /** Access point name that Android phones need for mobile data. */
   accessPointName: 'zelkoran.example',
-  /** Minutes. */
+  /** Minutes for which a reset service is given time. */
   timeReset: production
     ? { min_reset_inicio: 3, min_reset_solved: 3 }
     : { min_reset_inicio: 0.1, min_reset_solved: 0.1 },
-  /** Seconds that a diagnosis takes. By hand nobody wants to wait for them. */
+  /** Seconds that a diagnosis takes. Short in development, so that nobody has to wait while trying it. */
   waits: production
     ? {
-        /** From the first answer, when it has the result. */
+        /** Wait when the first answer already has the result. */
         short: 42,
         internet: 110,
         internetQuery: 92,

@@ -1,21 +1,21 @@
-/** What the back ends know this app by, and what else of them only the operator knows. */
+/** Keys by which the back ends know this app, and other values of theirs that only the operator knows. */
 export interface BackEndKeys {
-  /** Of the sign-in gateway, SPKI in Base64: encrypts the key that sign-in requests are encrypted with. */
+  /** Public key of the sign-in gateway (SPKI in Base64). It encrypts the key of each sign-in request. */
   gatewayPublicKey: string;
-  /** The older back ends. */
+  /** Id and secret for the older back ends. */
   clientId: string;
   clientSecret: string;
-  /** The cloud gateway: UUIDs, "name:password" in Base64 for the bonuses, and subscription keys. */
+  /** Keys of the cloud gateway: UUIDs, "name:password" in Base64 for the bonuses, and subscription keys. */
   serviceId: string;
   pId: string;
   basicAuth: string;
   subscriptions: {
     gateway: string;
     signIn: string;
-    /** Debts, balances, top-ups, serviceProblem and changeRequest. */
+    /** Key for debts, balances, top-ups, serviceProblem and changeRequest. */
     comPro: string;
     penalties: string;
-    // the outside back ends
+    // keys of the outside back ends
     site_address: string;
     service_availability: string;
     customer_information: string;
@@ -26,26 +26,26 @@ export interface BackEndKeys {
     geographic_address: string;
     appoitment: string;
   };
-  /** The passwords of streaming accounts travel under these; in hexadecimal, 32 and 16 bytes. */
+  /** Key and vector that encrypt the passwords of streaming accounts; in hexadecimal, 32 and 16 bytes. */
   accounts: { key: string; vector: string };
-  /** Payments that run by themselves. The paths follow their base address. */
+  /** Keys and paths for scheduled payments; the paths follow `apiBases.schedulePayment`. */
   schedulePayment: {
     serviceId: string;
     application: string;
     pid: string;
-    /** Gives the address of the customer's page. */
+    /** Path that gives the address of the customer's page. */
     pagePath: string;
-    /** Tells whether an account pays by itself. */
+    /** Path that tells whether an account is paid by a schedule. */
     debitPath: string;
-    /** Tells whether a product may. */
+    /** Path that tells whether a product may have a schedule. */
     offerPath: string;
   };
-  /** Six digits that stand in for a password while only the document is checked. */
+  /** Six digits sent in place of a password while only the document is checked. */
   documentCheckPassword: string;
-  /** Stands in every question for a product's header. */
+  /** Fixed fields of every request for a product's header. */
   productHeader: { userLogin: string; idMessage: string };
-  /** Stands in every search for contracts: a private address, as "10.0.0.1". */
+  /** Fixed field of every search for contracts: a private address such as "10.0.0.1". */
   documentSearch: { ipAddress: string };
-  /** Stands in the storage keys that the former sign-in left on phones. */
+  /** Client id in the storage keys that the former sign-in has left on phones. */
   formerSignInClientId: string;
 }

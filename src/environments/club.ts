@@ -2,7 +2,7 @@ import { links } from './links';
 
 const { brandSite, clubSite } = links;
 
-/** Web pages of the club, which the app frames. */
+/** Addresses of the club's web pages, which the app shows in frames. */
 export const clubPagesOnTheWeb = {
   promotions: `${clubSite}/descubre/`,
   rouletteTerms: `${brandSite}/ganadores-promociones-y-sorteos`,

@@ -2,7 +2,10 @@ import type { Environment } from './environment.type';
 import { certificationKeys } from './operator-keys';
 import { shared } from './shared';
 
-/** The optimised build against the operator's test back ends: `--configuration=production,certification`. */
+/**
+ * Settings of the optimised build for the operator's test back ends:
+ * `--configuration=production,certification`.
+ */
 export const environment: Environment = {
   ...shared,
   production: false,

@@ -1,11 +1,13 @@
 import { environment } from './environment';
 
 const { production } = environment;
-/** By hand nobody wants to wait for a modem. */
+/** Milliseconds to wait for a modem. Short in development, so that nobody has to wait while trying it. */
 const wait = production ? 60_000 : 2000;
 const again = production ? 10_000 : 1000;
 
-/** How long the operations of the home network take, in milliseconds. */
+/**
+ * Milliseconds that the operations of the home network take, and the pauses before they are asked about again.
+ */
 export const HomeNetworkTimings = {
   time_wait_status_listCredential: wait,
   time_await_reitento_listCredential: again,

@@ -1,13 +1,13 @@
 import { links } from './links';
 
-/** What only contracts, call records and data use read. */
+/** Settings that only contracts, call records and data use need. */
 export const lineRecordSettings = {
-  /** The operator as its contracts name it. */
+  /** Name and details of the operator in its contracts. */
   operator: {
     legalName: 'Zelkoran del Perú S.A.A.',
     address: 'Av. de la Operadora 100, Lima',
     taxNumber: '20100000000',
   },
-  /** Has the page about promotions, without a "/" at its end. */
+  /** Site with the page about promotions, without "/" at its end. */
   promotionsSite: links.operatorWeb.replace(/\/$/, ''),
 } as const;

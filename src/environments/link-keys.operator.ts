@@ -1,2 +1,5 @@
-/** What the operator makes its streaming links with; builds for its back ends take it in place of link-keys.ts. */
+/**
+ * Keys with which the operator makes its streaming links. Builds for its back ends use this file in place of
+ * link-keys.ts.
+ */
 export const linkKeys = { rsa: '', aes: '' };

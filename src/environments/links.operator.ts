@@ -1,8 +1,8 @@
-/** Web pages that the app opens. Those called "site" have no "/" at their end. */
+/** Addresses of the web pages that the app opens. Those called "site" have no "/" at their end. */
 export const links = {
   brandSite: 'https://www.zelkoran.example',
   operatorWeb: 'https://operator.example/',
-  /** Of the club: its benefits stand at "/descubre/". */
+  /** Site of the club, whose benefits are at "/descubre/". */
   clubSite: 'https://club.zelkoran.example',
   deviceRenewalForm: 'https://offers.zelkoran.example/formulario',
   bundleOfferForm: 'https://offers.zelkoran.example/formulario_ruvo',
@@ -15,23 +15,26 @@ export const links = {
   speedTest: 'https://speed-test.example/es',
   whatsappSite: 'https://whatsapp.example',
   contractPortalLogin: 'https://contracts.operator.example/zcss/selfService/login',
-  /** Where business customers get their own app. */
+  /** Page where business customers get their own app. */
   businessApp: 'https://www.zelkoran.example/empresas/app',
   homeHeaderPicture: 'https://store.zelkoran.example/home-header.png',
-  /** Ground of the on-boarding. */
+  /** Background picture of the on-boarding. */
   welcomePicture: 'https://store.zelkoran.example/Content/App/imagen-bienvenida/background.svg',
   termsOfOnBoarding:
     'https://services.zelkoran.example/app-convergente/terminos-condiciones-onboarding/',
-  /** Terms and offers of the brand, as pages that the app frames. */
+  /** Site with terms and offers of the brand, as pages that the app shows in frames. */
   servicesSite: 'https://services.zelkoran.example',
-  /** Terms as documents. */
+  /** Site with terms as documents. */
   termsSite: 'https://terms.zelkoran.example',
-  /** Where the operator explains what it does with personal data. */
+  /** Site on which the operator explains what it does with personal data. */
   transparencySite: 'https://transparency.zelkoran.example',
-  /** Shows at the end of what the window for a prepaid line does. */
+  /** Page that shows at the end of what a customer does in the window for a prepaid line. */
   webViewRedirect: 'https://web-view.zelkoran.example/redirect',
-  /** Where the operator's payment page returns to. */
+  /** Address to which the operator's payment page returns. */
   paymentCallback: 'https://checkout.zelkoran.example/callback',
-  /** Where else a page that the app frames may lead and still be heard, as "https://pagos.example". */
+  /**
+   * Further sites whose messages the app accepts when a page in a frame leads there, such as
+   * "https://pagos.example".
+   */
   furtherSites: [] as readonly string[],
 };

@@ -1,13 +1,15 @@
 import type { links as operatorLinks } from './links.operator';
 
-/** The local back end serves the app's own origin, and its web pages one port above, as a foreign one. */
+/**
+ * Port of the app. The local back end serves the web pages one port above, so that they have a foreign origin.
+ */
 const port = Number(location.port);
-// `ng serve` stands on 4200 and passes /api on to 4201
+// `ng serve` runs on port 4200 and passes /api on to 4201
 const webPages = `http://127.0.0.1:${port && port !== 4200 ? port + 1 : 4202}`;
 
 /**
- * The web pages that the app opens, apart from the other settings: the first screen opens none of them. Builds for the
- * operator's back ends take links.operator.ts in place of these.
+ * Addresses of the web pages that the app opens. They have their own file, because the first screen opens none of
+ * them. Builds for the operator's back ends use links.operator.ts in place of this file.
  */
 export const links: typeof operatorLinks = {
   brandSite: `${webPages}/zelkoran`,
@@ -32,7 +34,7 @@ export const links: typeof operatorLinks = {
   termsSite: `${webPages}/terms`,
   transparencySite: `${webPages}/transparency`,
   webViewRedirect: `${webPages}/redirect`,
-  // a host of its own, as the operator's may be
+  // another host than the other pages, as the operator's may be
   paymentCallback: `${webPages.replace('127.0.0.1', 'localhost')}/checkout/callback`,
   furtherSites: [],
 };

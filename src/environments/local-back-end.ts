@@ -1,4 +1,4 @@
-/** It serves the app's own origin. */
+/** Addresses of the local back end, which serves the app's own origin. */
 export const localBackEnd = {
   serviceUrl: '/api/',
   serviceUrlAzure: '/api/',

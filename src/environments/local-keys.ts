@@ -1,8 +1,8 @@
 import type { BackEndKeys } from './back-end-keys';
 
-/** What the local back end knows the app by. No other one takes them. */
+/** Keys by which the local back end knows the app. No other back end accepts them. */
 export const localKeys: BackEndKeys = {
-  // its private half is backend/keys/gateway.pem
+  // the private key to this one is backend/keys/gateway.pem
   gatewayPublicKey:
     'MIIBIjANBgkqhkiG9w0BAQEFAAOCAQ8AMIIBCgKCAQEApb5vQK+U5IbHO6nwGABbIYZduLSe0TQRUZ1O7ecs+/eBUFASv3eEM/YosAI11eKuPlRYKTGcnuECOazyNMyp+3qUo/hkRzAZpZgcruH4IUspntOhUp6TsSEEvyMunkSSEaPZAtohkLSiX08YKzdhlVCsMK71yWyqqkWJmxfl+0xKHqjQmbkPbSOYYS+vzyTbHGakX7uxl41ov9bGvm9H+8WexPb2QMZq/Jvo8k+zmiGie3jV/pNHcUwdcxomOzRf4IfTIk6RNQHw8sI1dnMAS+6YcPP4vZjHSxH7I+vTAg4OabQOlodZ1jcfbDTRRif4Ervo4knCaVYVG858lOp1kwIDAQAB',
   clientId: 'local clientId',

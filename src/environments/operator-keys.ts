@@ -1,7 +1,7 @@
 import type { BackEndKeys } from './back-end-keys';
 
-// What the operator's back ends know the app by. A build takes the keys of its own back ends only, and does
-// not begin while one of them is empty.
+// Keys by which the operator's back ends know the app. A build uses only the keys of its own back ends, and
+// does not start while one of them is empty.
 
 export const productionKeys: BackEndKeys = {
   gatewayPublicKey: '',
@@ -40,7 +40,7 @@ export const productionKeys: BackEndKeys = {
   formerSignInClientId: '',
 };
 
-/** Of the operator's test back ends. */
+/** Keys for the operator's test back ends. */
 export const certificationKeys: BackEndKeys = {
   gatewayPublicKey: '',
   clientId: '',

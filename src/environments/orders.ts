@@ -2,9 +2,9 @@ import { environment } from './environment';
 
 const { production, apiBases } = environment;
 
-/** What the back ends of a sale are asked with, and where. */
+/** Addresses and fixed fields for the back ends of a sale. */
 export const orderSettings = {
-  /** Scores come from the test environment wherever no real customer is scored. */
+  /** Address of the scores. They come from the test environment, except where real customers are scored. */
   scoringUrl: production
     ? `${apiBases.certificationGateway}/fe/customer/v3/score`
     : `${apiBases.certificationGateway}/fe/customer/v3/customer/v1/score`,

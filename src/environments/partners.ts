@@ -1,10 +1,10 @@
 import { environment } from './environment';
 import { links } from './links';
 
-/** Against the local back end one of its pages stands for all of them. */
+/** Address of a partner's page; with the local back end one of its own pages replaces them all. */
 const site = (address: string) => (environment.recorder ? links.operatorWeb : address);
 
-/** Web sites of partners. */
+/** Addresses of the partners' web sites. */
 export const partnerSites = {
   video: site('https://video.example/'),
   starSignIn: site('https://star.example/login'),
@@ -12,5 +12,5 @@ export const partnerSites = {
   disneyHelp: site('https://help.disney.example/'),
 } as const;
 
-/** Until when the videos that a home's plan includes can be had without cost, as customers read it. */
+/** Last free days of the videos that a home's plan includes, as customers read them. */
 export const benefitEnds = { combo: '31/03/2024', star: '30/06/2024' } as const;

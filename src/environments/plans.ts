@@ -2,11 +2,11 @@ import { links } from './links';
 
 const { whatsappSite } = links;
 
-/** What only the changes of a plan read. */
+/** Settings that only the plan changes need. */
 export const planSettings = {
-  /** Chats with an adviser, for whoever is about to take a smaller plan. */
+  /** Addresses of chats with an adviser, for customers who are about to take a smaller plan. */
   adviserLinks: { mobile: `${whatsappSite}/planes-moviles`, home: `${whatsappSite}/planes-hogar` },
-  /** Attribution codes of the move to fibre, by step: of its view and of its button. */
+  /** Attribution codes for the move to fibre: for the view and the button of each step. */
   fibreEvents: {
     offer: { view: 'fibre-offer', button: 'fibre-offer-accept' },
     resume: { view: 'fibre-resume', button: 'fibre-resume-continue' },
@@ -17,9 +17,9 @@ export const planSettings = {
     direccion3: { view: 'fibre-address-3', button: 'fibre-address-3-continue' },
     direccion4: { view: 'fibre-address-4', button: 'fibre-address-4-continue' },
   },
-  /** Of the store's end of any purchase, a plan change among them. */
+  /** Attribution code for the end of any purchase in the store, also of a plan change. */
   planSent: 'plan-sent',
-  /** Attribution codes of the plan change of a mobile line. */
+  /** Attribution codes for the plan change of a mobile line. */
   mobileEvents: {
     listOpened: 'mobile-plans',
     planChosen: 'mobile-plan-chosen',

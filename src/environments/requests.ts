@@ -1,14 +1,14 @@
 import { links } from './links';
 
-/** Web pages around the customer's requests. Those called "site" have no "/" at their end. */
+/** Addresses of the web pages for the customer's requests. Those called "site" have no "/" at their end. */
 export const requestSettings = {
-  /** Terms stand on either of them. */
+  /** Sites that hold terms. */
   termsSites: [links.servicesSite, links.termsSite],
   reactivationTerms: `${links.servicesSite}/app-convergente/terminos-y-condiciones/reactivacion/`,
-  /** An adviser who knows what a customer would lose. */
+  /** Chat with an adviser who knows what a customer would lose. */
   adviserChat: `${links.whatsappSite}/beneficios`,
-  /** Phones without a contract. */
+  /** Shop for phones without a contract. */
   phoneShop: `${links.brandSite}/celulares/liberados`,
-  /** Where a customer suspends a service from today on. */
+  /** Site where a customer can suspend a service from today on. */
   selfServiceSite: links.operatorWeb,
 } as const;

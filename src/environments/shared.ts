@@ -1,6 +1,6 @@
 import type { Environment } from './environment.type';
 
-/** What all builds against the operator's back ends share. Each adds the keys of its own. */
+/** Settings that all builds for the operator's back ends share. Each build adds its own keys. */
 export const shared: Omit<Environment, 'keys'> = {
   production: true,
   test: false,

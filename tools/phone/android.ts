@@ -6,7 +6,7 @@ const { brand, dynamic, shortener } = shared.appLinkHosts;
 
 const MAIN = 'android/app/src/main';
 
-/** What lets a link open the app. Each scheme counts for each host of its filter, and for each path. */
+/** Filter for links that open the app. Each scheme counts for each host of the filter, and for each path. */
 const filter = (data: readonly string[], verify = '') => `
             <intent-filter${verify}>
                 <action android:name="android.intent.action.VIEW" />
@@ -20,7 +20,7 @@ const web = (...data: string[]) =>
 const FILTERS = [
   filter(['scheme="zelkoran"']),
   web(`host="${dynamic}"`, `host="${shortener}"`),
-  // all else of this host is the operator's web site
+  // only these paths: the rest of this host is the operator's web site
   web(
     `host="${brand}"`,
     'path="/app-mi-zelkoran"',
@@ -30,12 +30,15 @@ const FILTERS = [
   ),
 ];
 
-/** Around them, so that the next run finds its own: what else opens the activity is the operator's. */
+/**
+ * Comments around the filters, by which the next run finds them. Other filters of the activity are the
+ * operator's.
+ */
 const [FIRST, LAST] = ['<!-- links into the app: written anew each time -->', '<!-- /links -->'];
 
 const NOTICE_ICON = 'com.google.firebase.messaging.default_notification_icon';
 
-/** Gives Android's project what the app expects of it, and leaves what the operator has added. */
+/** Adds to Android's project what the app needs, and leaves what the operator has added. */
 export function completeAndroid(isNew: boolean): void {
   change(`${MAIN}/AndroidManifest.xml`, [
     { place: /android:allowBackup="\w+"/, replacement: 'android:allowBackup="false"' },
@@ -60,7 +63,7 @@ export function completeAndroid(isNew: boolean): void {
     { place: /versionName "[^"]*"/, replacement: `versionName "${version}"` },
   ]);
 
-  // the package that the project was written for, whatever the app's id is by now
+  // name of the package for which the project was written, even when the app's id has changed since
   const [, name = ''] = /namespace = "([^"]+)"/.exec(
     readFileSync('android/app/build.gradle', 'utf8'),
   )!;
@@ -75,13 +78,13 @@ export function completeAndroid(isNew: boolean): void {
     },
   ]);
 
-  // the project comes with pictures of its own, for each size of screen
+  // removes the pictures that come with the project, one for each size of screen
   const pictures = /^(drawable|mipmap).*\/(splash|ic_launcher\w*)\.\w+$/;
   for (const file of readdirSync(`${MAIN}/res`, { recursive: true, encoding: 'utf8' }))
     if (isNew && pictures.test(file)) rmSync(`${MAIN}/res/${file}`);
   cpSync('tools/phone/android/res', `${MAIN}/res`, { recursive: true });
   change(`${MAIN}/res/values/styles.xml`, [
-    // the app has no dark pages: what shows around them stays light, too
+    // the app has no dark pages, so its window stays light, too
     { place: 'AppCompat.DayNight', replacement: 'AppCompat.Light', unless: 'AppCompat.Light.No' },
     {
       place: /(parent="Theme.SplashScreen">)[^]*?<\/style>/,

@@ -4,11 +4,11 @@ import config from '../../capacitor.config.ts';
 export interface Change {
   place: string | RegExp;
   replacement: string;
-  /** What the file holds already when this is no longer needed, or when the operator has something of his own there. */
+  /** Text that the file has when the change is no longer needed, or when the operator has his own there. */
   unless?: string | RegExp;
 }
 
-/** Changes a file that the platform's project came with. It may have been changed so before. */
+/** Changes a file of the platform's project, unless an earlier run has done so. */
 export function change(file: string, changes: readonly Change[]): void {
   const before = readFileSync(file, 'utf8');
   let text = before;
@@ -21,7 +21,10 @@ export function change(file: string, changes: readonly Change[]): void {
   writeFileSync(file, text);
 }
 
-/** An id that `capacitor.config.ts` has changed since the last run. One that the project alone has is left as it is. */
+/**
+ * Writes the app's id into the project when `capacitor.config.ts` has changed it since the last run. An id that only
+ * the project has stays.
+ */
 export function carryId(platform: string): void {
   const [copy, ...files] =
     platform === 'android'
@@ -33,7 +36,7 @@ export function carryId(platform: string): void {
       : ['App/App/capacitor.config.json', 'App/App.xcodeproj/project.pbxproj'];
   if (!existsSync(`${platform}/${copy}`)) return;
   const { appId } = JSON.parse(readFileSync(`${platform}/${copy}`, 'utf8')) as { appId: string };
-  // Android's code stays in the package that it was written for
+  // Android's code stays in the package for which it was written
   const id = new RegExp(
     `(applicationId "|">|BUNDLE_IDENTIFIER = )${appId.replaceAll('.', '\\.')}\\b`,
     'g',
@@ -42,6 +45,6 @@ export function carryId(platform: string): void {
     writeFileSync(file, readFileSync(file, 'utf8').replace(id, `$1${config.appId}`));
 }
 
-/** Both platforms compare versions as whole numbers, too. */
+/** Version as a whole number, by which both platforms compare builds. */
 export const buildOf = (version: string) =>
   version.split('.').reduce((number, part) => number * 100 + Number(part), 0);

@@ -5,17 +5,17 @@ import { buildOf, change, type Change } from './change.ts';
 
 const APP = 'ios/App/App';
 
-/** Adds a line, or several, below one that stays. */
+/** Change that adds a line, or several, below one that stays. */
 const below = (place: string, lines: string, unless: string): Change => ({
   place: `${place}\n`,
   replacement: `${place}\n${lines}\n`,
   unless,
 });
 
-/** Xcode knows whatever its project holds by such a number. */
+/** Id in the form by which Xcode knows everything in its project. */
 const numbered = (number: number) => `5A454C4B4F52414E${String(number).padStart(8, '0')}`;
 
-/** Names a file in each of the lists that Xcode keeps: there is one for each phase of a build. */
+/** Changes that add a file to each of Xcode's lists: there is one for each phase of a build. */
 function xcodeFile(number: number, name: string, type: string, phase: string): Change[] {
   const id = numbered(number);
   const file = `${id} /* ${name} */`;
@@ -37,7 +37,7 @@ function xcodeFile(number: number, name: string, type: string, phase: string): C
   ];
 }
 
-/** Adds a library from its public source. */
+/** Changes that add a library from its public source. */
 function xcodeLibrary(number: number, name: string, url: string, version: string): Change[] {
   const id = numbered(number);
   const source = `${id} /* XCRemoteSwiftPackageReference "${name}" */`;
@@ -76,11 +76,11 @@ const entry = (key: string, value: string) =>
   below('<plist version="1.0">\n<dict>', `\t<key>${key}</key>\n\t${value}`, key);
 
 /**
- * Gives the iPhones' project what the app expects of it, and leaves what the operator has added. `push` is his
- * file for push messages.
+ * Adds to the iPhones' project what the app needs, and leaves what the operator has added. `push` is his file
+ * for push messages.
  */
 export function completeIos(isNew: boolean, push: string): void {
-  // the project comes with pictures of its own
+  // removes the pictures that come with the project
   const splash = `${APP}/Assets.xcassets/Splash.imageset`;
   if (isNew) for (const file of readdirSync(splash)) rmSync(`${splash}/${file}`);
   cpSync('tools/phone/ios', APP, { recursive: true });
@@ -109,7 +109,7 @@ export function completeIos(isNew: boolean, push: string): void {
       'NSPhotoLibraryAddUsageDescription',
       '<string>Para guardar en tus fotos las imágenes que elijas.</string>',
     ),
-    // Firebase gets what it needs from PhoneDelegate
+    // PhoneDelegate passes on to Firebase what it needs
     entry('FirebaseAppDelegateProxyEnabled', '<false/>'),
   ]);
   const domains = Object.values(shared.appLinkHosts).map(
@@ -157,7 +157,7 @@ export function completeIos(isNew: boolean, push: string): void {
     },
     ...xcodeFile(1, 'Phone.swift', 'sourcecode.swift', 'Sources'),
     ...xcodeFile(3, 'PrivacyInfo.xcprivacy', 'text.xml', 'Resources'),
-    // unless he has put it there by Xcode
+    // the operator may have added the file in Xcode already
     ...(existsSync(push) && !readFileSync(xcode, 'utf8').includes('GoogleService-Info.plist')
       ? xcodeFile(5, 'GoogleService-Info.plist', 'text.plist.xml', 'Resources')
       : []),

@@ -52,7 +52,7 @@ export function readManifest(file = path.join(here, 'manifest.txt')) {
   });
 }
 
-// The App Store takes no icon with an alpha channel, which the renderer always writes.
+// PNG without an alpha channel, which the App Store does not accept and the renderer always writes.
 function opaquePng({ pixels, width, height }) {
   const rows = Buffer.alloc(height * (1 + width * 3)); // each row begins with its filter: none
   for (let i = 0; i < width * height; i++) pixels.copy(rows, 1 + Math.floor(i / width) + i * 3, i * 4, i * 4 + 3);

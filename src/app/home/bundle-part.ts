@@ -5,7 +5,7 @@ import { ContractedProduct, SelectedProduct } from '../core/products/product-rec
 import { isBundleProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
 
-/** Of the bundle: one of its mobile lines, counted from 0, or what it has at home. */
+/** Part of the bundle: one of its mobile lines, counted from 0, or the services at home. */
 export function bundlePart(
   bundle: SelectedProduct | null,
   type?: string | null,
@@ -15,7 +15,7 @@ export function bundlePart(
   return type === 'mobile' ? bundle.phonesList?.[Number(index)] : bundle.productInfo?.[0];
 }
 
-/** For pages about a part of the bundle: who has selected something else gets the home. */
+/** Guards pages about a part of the bundle: when it is not selected, the home opens instead. */
 export const bundlePartGuard: CanActivateFn = ({ paramMap }) => {
   const bundle = inject(ProductService).selectedProduct.current;
   return (

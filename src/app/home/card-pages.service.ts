@@ -6,7 +6,7 @@ import { urlOfWebPage, WEB_PAGES } from '../core/api/web-page-of-line';
 
 type Page = { url?: string } | null;
 
-/** Where the web pages are that the home's cards open. */
+/** Asks for the addresses of the web pages that the home's cards open. */
 @Injectable({ providedIn: 'root' })
 export class CardPagesService {
   private readonly apiService = inject(ApiService);

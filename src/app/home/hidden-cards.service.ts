@@ -2,7 +2,7 @@ import { inject, Injectable, signal } from '@angular/core';
 import { CustomerService } from '../core/customer/customer.service';
 import { serviceCards } from '../core/customer/service-cards';
 
-/** Only these rows can carry "Otros servicios". */
+/** Cards whose row can carry the button "Otros servicios". */
 const WITH_MORE = [
   'app-service-lma',
   'app-service-quib',
@@ -10,14 +10,14 @@ const WITH_MORE = [
   'app-service-another-mobile',
 ];
 
-/** A home shows four service cards; the others wait behind "Otros servicios". */
+/** Knows which service cards are hidden: a home shows four, the others wait behind "Otros servicios". */
 @Injectable({ providedIn: 'root' })
 export class HiddenCardsService {
   private readonly customerService = inject(CustomerService);
-  /** Their widget names. */
+  /** Widget names of the hidden cards. */
   readonly servHideName2 = signal<readonly string[]>([]);
 
-  /** A card asks with its own name. None hides where nothing would bring it back. */
+  /** True when the card of this widget is hidden. None is when no row has the button that brings them back. */
   hides(widget: string): boolean {
     const fourth = serviceCards(this.customerService.componentsCreated.current ?? [])[3];
     return WITH_MORE.includes(fourth ?? '') && this.servHideName2().includes(widget);

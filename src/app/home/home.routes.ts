@@ -19,11 +19,11 @@ export const inIntranet = withoutFooter([
     loadComponent: () =>
       import('./access-direct/access-direct.page').then((m) => m.AccessDirectPage),
   },
-  // no back end tells of such an order yet: nothing is confirmed
+  // this confirmation leads home, because no back end tells of such an order yet
   { path: 'confirmation-prepost', redirectTo: '/intranet/summary' },
 ]);
 
-/** The home, and the pages that its cards open. */
+/** The home, and the pages for the parts of a bundle. */
 export const inSummary: Routes = [
   {
     path: '',
@@ -42,15 +42,15 @@ export const inSummary: Routes = [
   },
 ];
 
-/** Starts the card of a widget. The list of cards is loaded by a link that needs it, not with the routes. */
+/** Route of a link that starts the card of a widget. The list of cards is loaded with the first such link. */
 const widgetLink = (key: string, widget: string): Route =>
   cardLink(key, () =>
     import('./cards/widget-registry').then(({ WIDGET_CARDS }) => WIDGET_CARDS[widget].load!()),
   );
 
-/** They begin a transaction: the owner of a new line waits. */
+/** Links that begin a transaction, which the owner of a new line cannot do yet. */
 const TRANSACTIONS: readonly Route[] = [
-  // the shell leads on from here
+  // an empty page: the shell selects the tab of the club
   {
     path: 'jugar',
     loadComponent: () => import('../core/navigation/blank.page').then((m) => m.BlankPage),

@@ -1,7 +1,7 @@
 import { Component, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
-/** Stands where a product's cards should be, and could not be had. */
+/** Says that a product's cards could not be loaded. */
 @Component({
   selector: 'app-no-cards',
   imports: [IonButton],

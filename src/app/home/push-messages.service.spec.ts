@@ -36,7 +36,7 @@ describe('push messages', () => {
 
   it('registers every line of whoever is signed in when the token comes, once', () => {
     const customers = TestBed.inject(CustomerService);
-    phone.token$.next('early'); // nobody is signed in
+    phone.token$.next('early'); // ignored: nobody is signed in
     customers.setSelectedCustomer(customer({ documentNumber: '1' }));
     customers.setSelectedCustomer(
       customer({
@@ -64,7 +64,7 @@ describe('push messages', () => {
 
   it.each([
     'https://elsewhere.example',
-    'https://www.zelkoran.example/promociones', // the operator's own, without a page in the app
+    'https://www.zelkoran.example/promociones', // the operator's site, but no page of the app
   ])('reports a tapped message, and opens %s all the same when that fails', (link) => {
     const open = vi.spyOn(TestBed.inject(LinkOpenerService), 'open').mockReturnValue();
     const followed = vi.fn();

@@ -21,7 +21,7 @@ export class PushMessagesService {
   private readonly productService = inject(ProductService);
   private readonly authenticationService = inject(AuthenticationService);
   private readonly swrveService = inject(SwrveService);
-  /** The token whose registration is under way. */
+  /** Token whose registration is under way. */
   private sent?: string;
 
   constructor() {
@@ -41,7 +41,7 @@ export class PushMessagesService {
     void this.notifications.listen();
   }
 
-  /** The phone answers with its token. */
+  /** Registers the phone for push messages; it answers with its token. */
   registerFCM(): void {
     const customer = this.customerService.selectedCustomer.current;
     const product = this.productService.selectedProduct.current;
@@ -54,7 +54,7 @@ export class PushMessagesService {
     void this.notifications.register();
   }
 
-  /** For whoever is signed in when the token comes: the phone may have changed hands. */
+  /** Registers the token for the customer who is signed in when it comes: the phone may have changed hands. */
   private callRegisterServiceNotification(token: string): void {
     const customer = this.customerService.selectedCustomer.current;
     const isKnown = [this.authenticationService.getCurrentFcm(), this.sent].includes(token);
@@ -68,7 +68,7 @@ export class PushMessagesService {
         device: this.device,
       })
       .pipe(finalize(() => (this.sent = undefined)))
-      .subscribe({ error: () => undefined }); // sent again with the next home
+      .subscribe({ error: () => undefined }); // the next home tries again
   }
 
   private openNotification({ data: { uuid, link } }: PushMessage): void {
@@ -77,7 +77,7 @@ export class PushMessagesService {
       this.authenticationService
         .openNotification({ uuid, device: this.device })
         .subscribe({ error: () => undefined });
-    // into the app, it goes the way of every link from outside
+    // a link into the app goes the way of every link from outside
     if (link && this.links.addressOf(link)) this.appLinks.opened$.next(link);
     else this.links.open(link);
   }

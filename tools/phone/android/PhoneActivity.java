@@ -7,22 +7,22 @@ import com.getcapacitor.BridgeActivity;
 import com.getcapacitor.Plugin;
 import com.getcapacitor.annotation.CapacitorPlugin;
 
-/** What the app asks of Android beyond its template. */
+/** Adds to Capacitor's template what the app needs of Android. */
 public class PhoneActivity extends BridgeActivity {
 
-    /** Tells the page that this build has no file for push messages: whoever registers for them closes the app. */
+    /** Tells the page that this build has no file for push messages: registering for them would close the app. */
     @CapacitorPlugin(name = "NoPush")
     public static class NoPush extends Plugin {}
 
     @Override
     protected void onCreate(Bundle savedInstanceState) {
-        // whoever comes back has followed the link or notice that once started the app
+        // a customer who comes back has already followed the link or notice that once started the app
         boolean comesBack = (getIntent().getFlags() & Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0;
         if (savedInstanceState != null || comesBack) setIntent(new Intent(Intent.ACTION_MAIN));
-        // a build that has the file makes its values resources
+        // the values of the file are resources, in a build that has it
         if (getResources().getIdentifier("google_app_id", "string", getPackageName()) == 0) registerPlugin(NoPush.class);
         super.onCreate(savedInstanceState);
-        // the operator's framed pages know their visitor by a cookie
+        // the operator's pages in frames know their visitor by a cookie
         if (bridge != null) CookieManager.getInstance().setAcceptThirdPartyCookies(bridge.getWebView(), true);
     }
 }

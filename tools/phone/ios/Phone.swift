@@ -7,20 +7,20 @@ import WebKit
 
 /// What the app asks of an iPhone beyond its template.
 class PhoneDelegate: AppDelegate, UNUserNotificationCenterDelegate {
-    /// The notice whose tap has started the app: iOS may tell it before Capacitor listens.
+    /// Notice whose tap has started the app: iOS may report it before Capacitor listens.
     static var startedBy: UNNotificationResponse?
 
     override func application(
         _ application: UIApplication,
         didFinishLaunchingWithOptions launchOptions: [UIApplication.LaunchOptionsKey: Any]?
     ) -> Bool {
-        // no backup holds the customer's data
+        // keeps the customer's data out of backups
         var library = FileManager.default.urls(for: .libraryDirectory, in: .userDomainMask)[0]
         var values = URLResourceValues()
         values.isExcludedFromBackup = true
         try? library.setResourceValues(values)
 
-        // without the operator's file the app asks for no push messages: see NoPush
+        // without the operator's file the app does not register for push messages: see NoPush
         if Bundle.main.url(forResource: "GoogleService-Info", withExtension: "plist") != nil {
             FirebaseApp.configure()
         }
@@ -37,7 +37,7 @@ class PhoneDelegate: AppDelegate, UNUserNotificationCenterDelegate {
         completionHandler()
     }
 
-    // the operator sends through Firebase, which knows phones by a token of its own
+    // the operator sends through Firebase, which has its own token for each phone
     @objc(application:didRegisterForRemoteNotificationsWithDeviceToken:)
     func application(
         _ application: UIApplication,
@@ -62,7 +62,7 @@ class PhoneDelegate: AppDelegate, UNUserNotificationCenterDelegate {
     }
 }
 
-/// Tells the page that this build has no file for push messages: whoever registers for them closes the app.
+/// Tells the page that this build has no file for push messages: registering for them would close the app.
 @objc(NoPush)
 class NoPush: CAPPlugin, CAPBridgedPlugin {
     let identifier = "NoPush"
@@ -73,7 +73,7 @@ class NoPush: CAPPlugin, CAPBridgedPlugin {
 class PhoneViewController: CAPBridgeViewController {
     override func webViewConfiguration(for instanceConfiguration: InstanceConfiguration) -> WKWebViewConfiguration {
         let configuration = super.webViewConfiguration(for: instanceConfiguration)
-        // some links open when an answer has come, and not at the tap itself
+        // some links open after an answer has come, and not at the tap itself
         configuration.preferences.javaScriptCanOpenWindowsAutomatically = true
         return configuration
     }

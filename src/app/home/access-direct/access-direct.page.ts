@@ -8,7 +8,7 @@ import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { AccesosDirectosComponent } from '../cards/accesos-directos.component';
 
-/** All service cards. */
+/** Lists all service cards of the home. */
 @Component({
   selector: 'app-access-direct',
   imports: [AccesosDirectosComponent, HeaderComponent, IonContent],
@@ -26,7 +26,7 @@ export class AccessDirectPage {
     const cards$ = inject(HeaderScrollService).getDynamicComponent();
     whileInView(() =>
       cards$.pipe(take(1)).subscribe((cards) => {
-        // after a reload no home has said yet what there is
+        // the cards are unknown after a reload: the home has to load them first
         if (!cards) void router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
       }),
     );

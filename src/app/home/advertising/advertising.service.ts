@@ -17,11 +17,11 @@ import {
 export interface AdvertisingTemplate {
   advertisingId: string;
   templateType: string;
-  /** JSON, by type. */
+  /** Content of the template as JSON; its fields depend on the type. */
   templateBody: string;
 }
 
-/** The answer for one kind of product. */
+/** Answer for one kind of product, with the time of the request. */
 interface AdvertisingCacheRecord {
   response?: AdvertisingTemplate[];
   queryDate: number;
@@ -45,7 +45,10 @@ export class AdvertisingService {
   private readonly customerService = inject(CustomerService);
   private readonly data = inject(DataAdvertisingService);
 
-  /** Whoever picks another product or leaves unsubscribes: a late answer is neither shown nor kept. */
+  /**
+   * Shows the advertising of a product, from the cache or the back end. Unsubscribe when another product is
+   * picked: a late answer is then neither shown nor kept.
+   */
   refresh(product: AdvertisedProduct): Observable<unknown> {
     const { productID } = product;
     if (!this.validateExpirationDataFromAdvertising(productID)) {
@@ -56,11 +59,11 @@ export class AdvertisingService {
     const documentNumber = this.customerService.selectedCustomer.current?.documentNumber ?? '';
     return this.getAdvertisings<AdvertisingTemplate[] | null>(documentNumber, productID).pipe(
       tap((answer) => this.checkAndPrepareDataFromService(product, answer)),
-      catchError(() => EMPTY), // what shows stays
+      catchError(() => EMPTY), // the present offers stay
     );
   }
 
-  /** Whether the back end has to be asked: an answer holds until two in the morning of the next day. */
+  /** True when the back end has to be asked: an answer is good until two in the morning of the next day. */
   validateExpirationDataFromAdvertising(productId: number): boolean {
     const queryDate = this.cached(productId)?.queryDate;
     return queryDate === undefined || Date.now() > new Date(queryDate).setHours(26, 0, 0, 0);
@@ -80,7 +83,7 @@ export class AdvertisingService {
     this.prepareDataAdvertising(answer);
   }
 
-  /** Puts these in the place of what showed before. */
+  /** Replaces the present offers with those of an answer. */
   prepareDataAdvertising(answer: readonly AdvertisingTemplate[]): void {
     this.data.clear();
     for (const { advertisingId, templateType, templateBody } of answer) {
@@ -100,11 +103,11 @@ export class AdvertisingService {
   }
 
   async showHunterPopUp(): Promise<void> {
-    // a link is about to open for another line
+    // a link is about to open a flow for another line
     if (isLineAwaited(this.storage)) return;
     const page = this.router.url;
     const { HunterPopupComponent } = await import('./hunter-popup.component');
-    if (this.router.url !== page) return; // no offer above a flow that has begun meanwhile
+    if (this.router.url !== page) return; // the customer has opened another page meanwhile
     const modal = await this.modals.open(
       'Promoción',
       HunterPopupComponent,
@@ -120,7 +123,7 @@ export class AdvertisingService {
         filter((popup) => !popup),
         takeUntil(modal.onWillDismiss()),
       )
-      .subscribe(() => void modal.dismiss()); // its offer is gone, as after a pick
+      .subscribe(() => void modal.dismiss()); // the offer is gone, as after picking another product
   }
 
   private cache(): AdvertisingCacheRecord[] {
@@ -141,7 +144,7 @@ export class AdvertisingService {
   }
 }
 
-/** One text that nobody can read must not take the other offers with it. */
+/** Content of a template; null when it cannot be read: the other offers still show. */
 function parsed(body: string): unknown {
   try {
     return JSON.parse(body);

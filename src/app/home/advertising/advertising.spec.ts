@@ -44,7 +44,7 @@ describe('advertising', () => {
     service.checkAndPrepareDataFromService({ productID: 9 }, [template('OTHER', {})]);
     at(now);
     expect(service.validateExpirationDataFromAdvertising(9)).toBe(hasExpired);
-    expect(service.validateExpirationDataFromAdvertising(11)).toBe(true); // another kind
+    expect(service.validateExpirationDataFromAdvertising(11)).toBe(true); // another kind of product
   });
 
   it.each([
@@ -88,8 +88,8 @@ describe('advertising', () => {
     answer([carousel]);
     refresh(11);
     answer(null);
-    expect(data.dataCarruselHome.value).not.toBeNull(); // no answer changes nothing
-    refresh(9); // from the cache
+    expect(data.dataCarruselHome.value).not.toBeNull(); // the offers stay after an empty reply
+    refresh(9); // its answer is in the cache
     http.verify();
     refresh(11);
     answer([]);

@@ -9,32 +9,32 @@ export interface CarouselSlide {
   link?: string;
 }
 
-/** The slides among the home's offers. */
+/** Slides among the home's offers. */
 export interface HomeCarouselData {
   contentReel?: CarouselSlide[];
 }
 
-/** The small card at the lower edge of the home. What it lacks has a default. */
+/** Small card at the lower edge of the home. Missing fields have defaults. */
 export interface HunterCardData {
   title: string;
   body?: string;
   imageUrl?: string;
-  /** "Q" square, "C" round, anything else as the picture is. */
+  /** Form of the picture: "Q" square, "C" round, anything else leaves it as it is. */
   imageFormat?: string | null;
   color?: string | null;
   fontColor?: string | null;
   link?: string | null;
 }
 
-/** The pop-up above the home. */
+/** Pop-up above the home. */
 export interface HunterPopupData {
   id: string;
   imageUrl: string;
   textBtn: string;
-  /** What analytics call it. */
+  /** Name of the pop-up in analytics. */
   titleTag: string;
   link?: string;
-  /** Days until it may show again: after its button, and after it was closed. */
+  /** Days until the pop-up may show again: after a tap on its button, and after it was closed. */
   timeActionBtn: number;
   timeCloseBtn: number;
 }
@@ -46,7 +46,7 @@ interface PopupPeriodicityRecord {
   nextAppear: number;
 }
 
-/** What the home advertises now, by where it shows. */
+/** Holds the offers of the home, one value for each place where they show. */
 @Injectable({ providedIn: 'root' })
 export class DataAdvertisingService {
   private readonly storage = inject(StorageService);
@@ -63,14 +63,14 @@ export class DataAdvertisingService {
     this.all.forEach((data) => data.remove());
   }
 
-  /** The customer has answered the pop-up: it comes back after so many days, at the same time of day. */
+  /** Hides the pop-up for some days after the customer has answered it. */
   rest({ id }: HunterPopupData, days: number): void {
     const next = new Date();
     const nextAppear = next.setDate(next.getDate() + (Number(days) || 0));
     this.storage.setJsonData(PERIODICITY, { id, nextAppear } satisfies PopupPeriodicityRecord);
   }
 
-  /** When this pop-up may show again. */
+  /** Time from which the pop-up may show again; 0 when it may show now. */
   restsUntil(id: string): number {
     const last = this.storage.getJsonData<PopupPeriodicityRecord>(PERIODICITY, 'record');
     return last?.id === id ? last.nextAppear : 0;

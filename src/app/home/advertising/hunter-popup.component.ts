@@ -7,7 +7,7 @@ import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
 import { DataAdvertisingService, HunterPopupData } from './data-advertising.service';
 
-/** One offer above the home. */
+/** Shows one offer in a pop-up above the home. */
 @Component({
   selector: 'app-hunter-popup',
   imports: [IonButton],
@@ -32,7 +32,7 @@ export class HunterPopupComponent {
   private readonly links = inject(LinkOpenerService);
   private readonly advertising = inject(DataAdvertisingService);
   private readonly analytics = inject(AnalyticsService);
-  /** Whose home it showed on. */
+  /** Product of the home on which the pop-up has opened. */
   private readonly product = inject(ProductService).selectedProduct.current;
 
   protected readonly data = signal<HunterPopupData | null>(null);

@@ -5,7 +5,7 @@ import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
 import { HunterCardData } from './data-advertising.service';
 
-/** An offer at the lower edge of the home, in the colours that came with it. */
+/** Shows an offer at the lower edge of the home, in the colours that came with it. */
 @Component({
   selector: 'app-hunter',
   template: `
@@ -40,7 +40,7 @@ export class HunterComponent implements OnInit {
 
   private readonly links = inject(LinkOpenerService);
   private readonly analytics = inject(AnalyticsService);
-  /** Whose home it shows on. */
+  /** Product of the home on which the offer shows. */
   private readonly product = inject(ProductService).selectedProduct.current;
 
   ngOnInit(): void {

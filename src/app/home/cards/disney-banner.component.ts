@@ -12,7 +12,7 @@ interface Offer {
 
 const COMBO = 'assets/quorvandix/disney/combo.svg';
 
-/** Partner subscriptions that have a name of their own in the app. */
+/** Names and pictures of the partner subscriptions that the app knows, by their code. */
 const OFFERS: Readonly<Record<string, Offer>> = {
   MOTT0000001: {
     name: 'Star+',
@@ -59,7 +59,7 @@ export class DisneyBannerComponent extends HomeServiceCard implements OnInit {
   }
 
   override open(): void {
-    // a link comes to customers without the subscription, too
+    // the link reaches customers without the subscription, too
     if (this.selectedProduct.ott?.length) this.goToDisney();
     else this.deepLink?.end();
   }

@@ -78,7 +78,7 @@ describe('service card', () => {
     });
     const fixture = TestBed.createComponent(Card);
     document.body.append(fixture.nativeElement as Node);
-    // a card is part of a page that shows
+    // the events of a page tell the card that it shows
     document.body.dispatchEvent(new Event('ionViewWillEnter'));
     fixture.detectChanges();
     if (!isLink) {

@@ -17,29 +17,28 @@ import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { DeepLinkPage } from '../../shared/deep-link/deep-link.page';
 
-/** What analytics learn of a tap. */
+/** Events that analytics get for a tap. */
 export interface CardEvents extends Pick<AppEvent, 'firebase' | 'swrve' | 'adjust'> {
-  /** The label of the tag manager's event. */
+  /** Label of the tag manager's event. */
   gtm?: string;
 }
 
-/** The usual way from a tap into a flow. What a card does not name is left out. */
+/** Settings for the usual way from a tap into a flow. A step whose field is missing is left out. */
 export interface CardRoad extends CardEvents {
-  /** The owner of a new line is told to wait; analytics learn by this what was refused. */
+  /** Name of the flow for analytics, when the owner of a new line is told to wait. */
   newLine?: string;
-  /** The number under which the operator can close the card, and the title of the notice. */
+  /** Number under which the operator can close the card, and the title of the notice. */
   maintenance?: { widget: number; title: string };
   commands: readonly string[];
-  /** What a suspended line is told that it cannot do. */
+  /** Name of the flow in the notice for suspended lines. */
   destiny: string;
-  /** What opens stands above the home; a link's page gives way to it. */
+  /** Options of the navigation. The flow opens above the home, but replaces the page of a link. */
   extras?: Omit<NavigationExtras, 'replaceUrl'>;
 }
 
 /**
- * What the cards have in common that lead from the home into a flow. A card says in `open` what
- * a tap does, and draws itself unless `isDeeplink`: then it is the page of a link, and the tap comes by
- * itself.
+ * Base of the cards that lead from the home into a flow. A card says in `open` what a tap does, and draws
+ * itself. With `isDeeplink` it is the page of a link: it draws nothing, and calls `open` by itself.
  */
 @Directive({ host: { '[attr.aria-busy]': 'isAsking() || null' } })
 export abstract class HomeServiceCard implements OnInit {
@@ -54,21 +53,21 @@ export abstract class HomeServiceCard implements OnInit {
   private readonly newDischargeService = inject(NewDischargeService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
 
-  /** Ends what a tap has started. */
+  /** Emits when the customer leaves the page, which ends what a tap has started. */
   protected readonly left = pageLeft();
   protected readonly deepLink = inject(DeepLinkPage, { optional: true });
   protected readonly isDeeplink = this.deepLink !== null;
-  /** On the bundle's detail page: what kind of line it is about. */
+  /** Kind of line that the bundle's detail page is about; null on the home. */
   protected readonly type = inject(ActivatedRoute).snapshot.paramMap.get('type');
-  /** Under which name monitoring learns how long the card took. */
+  /** Name under which monitoring gets the time that the card took to show. */
   protected readonly loadName?: string;
   private readonly start = performance.now();
-  /** The tap looks pressed until it leads on. */
+  /** True from a tap until the flow opens; the card looks pressed meanwhile. */
   protected readonly isAsking = signal(false);
 
   abstract open(): void | Promise<void>;
 
-  /** As it is now. */
+  /** Product that is selected at this moment. */
   protected get selectedProduct(): SelectedProduct | SelectedJxLine {
     return this.productService.selectedProduct.current!;
   }
@@ -105,7 +104,7 @@ export abstract class HomeServiceCard implements OnInit {
     return isNew;
   }
 
-  /** Nothing was tapped where a link starts the card. Settles when the tag manager has its event. */
+  /** Reports a tap; a link that starts the card is no tap. Resolves when the tag manager has its event. */
   protected async report(events: CardEvents, dimensions?: GtmDimensions): Promise<void> {
     if (this.isDeeplink) return;
     const { firebase, swrve, adjust, gtm: label } = events;
@@ -113,12 +112,12 @@ export abstract class HomeServiceCard implements OnInit {
     await this.tell({ firebase, swrve, adjust, gtm });
   }
 
-  /** About the product of the card. */
+  /** Reports an event with the card's product. */
   protected tell(event: AppEvent): Promise<void> {
     return this.analytics.report({ product: this.selectedProduct, ...event });
   }
 
-  /** True when the notice shows, or when the customer has gone elsewhere meanwhile. */
+  /** True when the flow must not open: the notice shows, or the customer has gone elsewhere meanwhile. */
   protected async validateMaintenance(
     { widget, title }: CardRoad['maintenance'] & object,
     until$ = this.left,
@@ -137,7 +136,7 @@ export abstract class HomeServiceCard implements OnInit {
     }
   }
 
-  /** "¡Oh no, algo sucedió!" */
+  /** Says that something went wrong, and reports it. */
   protected openErrorModal(dimensions?: GtmDimensions): void {
     void this.modalService.onOpenModal(ModalType.error, {
       product: this.selectedProduct,

@@ -7,7 +7,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { RowComponent } from '../../shared/cards/row.component';
 import { HomeServiceCard } from './home-service-card';
 
-/** By what is known of the product's debts: the words of the row, and the event of a tap. */
+/** Text of the row and event of a tap, by what is known of the product's debts. */
 function rowFor(debts: ProductDebts | null | undefined): { label: string; event: string } {
   if ((debts?.positiveAmount?.amount ?? 0) > 0)
     return { label: 'Tienes un saldo a favor revísalo aquí', event: 'saldo_a_favor_click' };
@@ -16,7 +16,7 @@ function rowFor(debts: ProductDebts | null | undefined): { label: string; event:
     : { label: 'Ver el detalle de mis recibos', event: 'ver_detalle_recibos_click' };
 }
 
-/** The way to the selected product's bill in detail. */
+/** Leads to the details of the selected product's bill. */
 @Component({
   selector: 'app-pay-amount-receipt',
   imports: [IonSkeletonText, RowComponent],

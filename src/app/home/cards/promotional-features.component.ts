@@ -6,7 +6,7 @@ import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 
-/** The way to the assistant, on the page of a bundle's part. */
+/** Leads to the assistant, on the page of a bundle's part. */
 @Component({
   selector: 'app-promotional-features',
   template: `

@@ -4,7 +4,7 @@ import { AmazonResumeService } from '../../partners/amazon/amazon-resume.service
 import { HomeServiceCard } from './home-service-card';
 import { ServiceRowComponent } from './service-row.component';
 
-/** The partner's video service, which comes with some plans. */
+/** Leads to the partner's video service, which comes with some plans. */
 @Component({
   selector: 'app-service-amazon',
   imports: [ServiceRowComponent],
@@ -32,7 +32,7 @@ export class ServiceAmazonComponent extends HomeServiceCard {
   override async open(): Promise<void> {
     this.resume.forget();
     await this.report({ gtm: 'amazon' });
-    // the offer belongs to the owner; a code shows only who holds the phone
+    // signing in by a code shows only who holds the phone, and the offer belongs to the line's owner
     const page = this.session.isLoginOTP.value ? 'amazon-stopper-mobile' : 'view-amazon';
     await this.router.navigateValidatingSuspension([`/intranet/summary/${page}`], 'amazon', {
       replaceUrl: this.isDeeplink,

@@ -4,7 +4,7 @@ import { HostedPageService } from '../../core/links/hosted-page.service';
 import { HomeServiceCard } from './home-service-card';
 import { ServiceRowComponent } from './service-row.component';
 
-/** Its first element says whether the bundle can get a second line. */
+/** Number of the widget whose first element says whether the bundle can get a second line. */
 const WIDGET = 3;
 
 /** Offers the owner of a bundle with one mobile line a second one. */

@@ -5,7 +5,7 @@ import { RowComponent } from '../../shared/cards/row.component';
 import { WebPageCard } from './web-page-card';
 
 const TITLE = 'Afiliarme';
-/** The top-up widget says whether the line can join. */
+/** Number of the top-up widget, which says whether the line can join. */
 const WIDGET = 8;
 
 /** Invites prepaid lines to Rodived, which gives benefits for top-ups. */

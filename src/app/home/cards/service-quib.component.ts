@@ -9,14 +9,14 @@ import { WebPageCard } from './web-page-card';
 const { RODIVED, PREPAGO, POSTPAGO_JX } = ProductTypes;
 const TITLE = 'Promociones Quib';
 
-/** With which card the services of a line begin. */
+/** Card that must be the first of the page for this one to have the heading, by the kind of line. */
 const FIRST: Readonly<Record<number, string>> = {
   [RODIVED]: 'app-service-rodived',
   [PREPAGO]: 'app-service-rodived',
   [POSTPAGO_JX]: 'app-service-pass-gigabytes',
 };
 
-/** Promotions for prepaid lines. */
+/** Leads to promotions for prepaid lines. */
 @Component({
   selector: 'app-service-quib',
   imports: [ServiceRowComponent],

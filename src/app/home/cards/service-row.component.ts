@@ -4,7 +4,7 @@ import { checkServiceCardLimit, notStartsWith } from '../../core/customer/servic
 import { RowComponent } from '../../shared/cards/row.component';
 import { HiddenCardsService } from '../hidden-cards.service';
 
-/** A service card in the form of a row. The first of them has the heading, the fourth offers the rest. */
+/** Shows a service card as a row. The first row has the heading, the fourth offers the rest. */
 @Component({
   selector: 'app-service-row',
   imports: [RowComponent],
@@ -40,15 +40,18 @@ export class ServiceRowComponent {
   private readonly customerService = inject(CustomerService);
   protected readonly hiddenCards = inject(HiddenCardsService);
 
-  /** By which the lists of cards know it. */
+  /** Selector of the card, by which the lists of cards know it. */
   readonly selector = input.required<string>();
-  /** Its widget, if it may wait behind "Otros servicios". */
+  /** Name of the card's widget, if it may wait behind "Otros servicios". */
   readonly widget = input('');
   readonly label = input.required<string>();
   readonly icon = input.required<string>();
-  /** The cards of the page. */
+  /** Selectors of the cards on the page. */
   readonly created = input(this.customerService.componentsCreated.current ?? []);
-  /** The card that must be the page's first for this one to have the heading; usually its own place tells. */
+  /**
+   * Card that must be the page's first for this one to have the heading. Without it, the row's own place
+   * decides.
+   */
   readonly headedBy = input('');
   readonly picked = output();
 

@@ -8,13 +8,13 @@ import { coverBelowHeader } from '../../core/spinner/below-header';
 import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { LineServiceCard } from './line-service-card';
 
-/** A card that opens a web page which the operator makes for the customer's line. */
+/** Base of the cards that open a web page which the operator makes for the customer's line. */
 @Directive()
 export abstract class WebPageCard extends LineServiceCard {
   protected readonly hostedPage = inject(HostedPageService);
   private readonly cover = coverBelowHeader({ hasFooter: true });
 
-  /** Inside the app. `dimensions` are for the event of a failure. */
+  /** Opens the page inside the app. `dimensions` go with the event of a failure. */
   protected openWebPage(
     title: string,
     route: string,
@@ -25,7 +25,7 @@ export abstract class WebPageCard extends LineServiceCard {
     this.askForPage(url$, show, dimensions);
   }
 
-  /** The cards are covered while the address is asked for. */
+  /** Asks for the address of the page, with a loader over the cards. */
   protected askForPage(
     url$: Observable<string>,
     show: (url: string) => void,

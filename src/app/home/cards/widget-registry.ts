@@ -4,17 +4,17 @@ import { ProductTypes } from '../../core/products/product-types';
 import { isStreamingOffered } from '../../core/products/widget-cards';
 
 export interface WidgetCard {
-  /** By which cards and other flows know that the home has this one. */
+  /** Selector by which cards and other flows know that the home has this card. */
   selector: string;
-  /** Shows in the grid of shortcuts, not on the page itself. */
+  /** Puts the card in the grid of shortcuts, not on the page itself. */
   isShortcut?: true;
-  /** The widget's element that switches something on, and the flag of "configComponent" that says so. */
+  /** Element of the widget that switches something on, and the flag of "configComponent" that keeps it. */
   flag?: { element: string; name: string };
-  /** The elements of the widget are links that the card chooses from. */
+  /** True when the elements of the widget are links that the card chooses from. */
   hasLinks?: true;
-  /** Says no where the back end names the widget for a product that does not get the card. */
+  /** False for a product that does not get the card although the back end names its widget. */
   suits?: (product: SelectedProduct, isStreamingSold: boolean) => boolean;
-  /** The component, loaded when a home needs it first. A row without one creates no card. */
+  /** Loads the component. A row without this function creates no card. */
   load?: () => Promise<Type<unknown>>;
 }
 
@@ -22,7 +22,9 @@ const { JX, POSTPAGO, POSTPAGO_JX, INTERNET_JX, DUO_INTERNET_FIJO_JX } = Product
 const WITH_BILL: readonly number[] = [POSTPAGO, POSTPAGO_JX];
 const BUNDLED_INTERNET: readonly number[] = [INTERNET_JX, DUO_INTERNET_FIJO_JX];
 
-/** The widgets that a home can have. The back end says which of them a product has, and their order. */
+/**
+ * Cards of the widgets that a home can have. The back end says which of them a product has, and their order.
+ */
 export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
   BalanceComponent: {
     selector: 'app-balances',

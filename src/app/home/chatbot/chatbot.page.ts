@@ -28,12 +28,12 @@ import type { WindowEvent } from '../../platform/operator-plugins';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CardPagesService } from '../card-pages.service';
 
-/** Longer than the assistant takes to show on a bad network. */
+/** Milliseconds to wait for the assistant, enough for a bad network. */
 const PATIENCE = 30_000;
 
 /**
- * The operator's virtual assistant, opened with the message of the page that asks for help. It shows in a
- * window above this page, and whoever leaves it is back where he has asked.
+ * Opens the operator's virtual assistant with the message of the page that asks for help. It shows in a window
+ * above this page; closing it leads back to the page that has asked.
  */
 @Component({
   selector: 'app-chatbot',
@@ -76,7 +76,7 @@ export class ChatbotPage {
     });
   }
 
-  /** The assistant's address; nothing after a failure, which has its own page. */
+  /** Address of the assistant. Emits nothing after a failure, for which an error page opens. */
   private getUrlChatBot(description: string): Observable<string> {
     const customer = this.customerService.selectedCustomer.current;
     return this.cardPages
@@ -94,7 +94,7 @@ export class ChatbotPage {
       );
   }
 
-  /** Emits once, when the assistant has ended, or has not come. */
+  /** Opens the assistant. Emits once, when it has ended, or has not come in time. */
   private loadUrl(url: string): Observable<unknown> {
     const events$ = this.browser.openFollowed(url, { keepsTo: 'oriba-app?' }).pipe(share());
     const hasCome$ = events$.pipe(filter(({ type }) => type === 'loadStop'));
@@ -116,7 +116,10 @@ export class ChatbotPage {
   }
 }
 
-/** The assistant says so when the customer has finished. */
+/**
+ * True for the event with which the assistant ends: an error, or the address that it calls when the customer
+ * has finished.
+ */
 function isEnd({ type, data }: WindowEvent): boolean {
   const { callback } = (data ?? {}) as { callback?: unknown };
   return (

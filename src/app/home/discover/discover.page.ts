@@ -13,7 +13,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { SlidesComponent } from '../../shared/slider/slides.component';
 
 interface DiscoverBanner {
-  /** 0: featured, 1: secondary; nothing else counts. */
+  /** Place of the banner: 0 featured, 1 secondary; any other is not shown. */
   bannerType: unknown;
   imageUrl: string;
   titleLink?: string;
@@ -23,7 +23,7 @@ interface DiscoverBanner {
   link: string;
 }
 
-/** Offers and promotions that marketing publishes for each kind of product. */
+/** Shows offers and promotions that marketing publishes for each kind of product. */
 @Component({
   selector: 'app-discover',
   imports: [HeaderComponent, IonContent, SlidesComponent],
@@ -39,7 +39,7 @@ export class DiscoverPage {
   private readonly cover = coverBelowHeader({ hasFooter: true });
 
   private readonly loadTime = loadTime();
-  /** Nothing until they have come; a failure leaves none. */
+  /** Banners of the product; null until they have come, and none after a failure. */
   private readonly banners = signal<DiscoverBanner[] | null>(null);
   protected readonly isEmpty = computed(() => this.banners()?.length === 0);
   protected readonly featured = computed(() => this.ofType(0));
@@ -47,7 +47,7 @@ export class DiscoverPage {
 
   constructor() {
     void this.analytics.report({ adjust: environment.adjustEventTokens['discover'] });
-    // an offer that was looked at leads back to the others as they were
+    // the banners stay when the customer comes back from an offer
     whileInView(() => (this.banners() ? Subscription.EMPTY : this.loadData()));
   }
 

@@ -19,7 +19,7 @@ import { PictureSlidesComponent } from '../cards/banner/picture-slides.component
 const TITLE = 'Beneficios Zelkoran';
 const { item_native, item_inner } = Custozcss.full_product.item;
 
-/** Which part of the bundle gets the gift. */
+/** Asks which part of the bundle gets the gift. */
 @Component({
   selector: 'app-jx-blindaje',
   imports: [
@@ -53,7 +53,7 @@ export class JxBlindajePage implements OnInit {
     void this.initDefaults();
   }
 
-  /** The home services get it where no line is given. */
+  /** Opens the gift for a mobile line, or without one for the services at home. */
   protected async choose(line?: ContractedProduct): Promise<void> {
     await this.report('Beneficio Zelkoran JX', 'click', line ? 'regalo móvil' : 'regalo hogar');
     const { productName, identifier } = line ?? bundlePart(this.bundle)!;

@@ -22,7 +22,9 @@ const AS_AT_HOME = [
   'AccesosDirectosComponent',
 ];
 
-/** The widgets that the page of a bundle's part can have. Shortcuts are only listed there. */
+/**
+ * Cards of the widgets that the page of a bundle's part can have. Shortcuts are listed, but not shown there.
+ */
 export const DETAIL_CARDS: Readonly<Record<string, WidgetCard | undefined>> = {
   ...Object.fromEntries(AS_AT_HOME.map((name) => [name, WIDGET_CARDS[name]])),
   ServiceMigraPlanComponent: WIDGET_CARDS['ServiceExchangePlanComponent'],

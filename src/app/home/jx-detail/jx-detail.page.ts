@@ -23,7 +23,10 @@ import { advertiseAgain } from './advertises-again';
 
 const TITLE = 'Zelkoran Total';
 
-/** One part of the bundle, as a column of cards that the back end chooses: a mobile line, or the home services. */
+/**
+ * Shows one part of the bundle, a mobile line or the home services, as a column of cards that the back end
+ * chooses.
+ */
 @Component({
   selector: 'app-jx-detail',
   imports: [
@@ -37,7 +40,7 @@ const TITLE = 'Zelkoran Total';
   host: { class: 'ion-page' },
 })
 export class JxDetailPage {
-  /** From the address: "mobile" and the line's place in the bundle; any other type is the home services. */
+  /** Route parameters: "mobile" and the line's place in the bundle; any other type means the home services. */
   readonly type = input.required<string>();
   readonly index = input.required<string>();
 
@@ -51,7 +54,7 @@ export class JxDetailPage {
 
   protected readonly title = TITLE;
   private readonly isMobile = computed(() => this.type() === 'mobile');
-  /** Null until the first answer has come. */
+  /** Cards of the page; null until the first answer has come. */
   protected readonly cards = signal<{ component: Type<unknown> }[] | null>(null);
   protected readonly retry = new Subject<void>();
 
@@ -67,7 +70,10 @@ export class JxDetailPage {
     );
   }
 
-  /** Flows that change what a product has drop its cached answers. */
+  /**
+   * True when the cards have to be loaded: also after a flow that has changed the product, which drops its
+   * cached answers.
+   */
   private isStale(): boolean {
     const bundle = this.productService.selectedProduct.current;
     return !this.cards()?.length || !bundle || !this.productWidgets.kept(bundle);
@@ -79,7 +85,7 @@ export class JxDetailPage {
     const name = this.isMobile() ? 'Home Movil JX' : 'Home Hogar JX';
     const dimension2 = customerType(bundle, this.isMobile());
     void this.analytics.report({ product: part, gtm: ['pageview', 'view', name, { dimension2 }] });
-    this.productService.setDataSelectedJxProduct2(part); // the page says at once whose it is
+    this.productService.setDataSelectedJxProduct2(part); // the header names the part at once
     const cards$ = this.productWidgets.getInfoProductWidget(part).pipe(
       switchMap((list) => this.loadComponent(part, list)),
       whilePicked(this.productService.picked$),
@@ -93,7 +99,10 @@ export class JxDetailPage {
     return this.cover(cards$);
   }
 
-  /** In the order of the reply. The cards read the line and what else the page has when they start. */
+  /**
+   * Components of the cards, in the order of the reply. They read the line and the list of cards when they
+   * start, so both are stored here first.
+   */
   private async loadComponent(part: ContractedProduct, list: readonly ProductWidget[]) {
     const widgets = list.filter(({ status }) => status === true);
     const known = widgets.flatMap(({ name }) => DETAIL_CARDS[name] ?? []);

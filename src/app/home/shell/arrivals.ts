@@ -1,19 +1,19 @@
 import { ActivatedRouteSnapshot } from '@angular/router';
 import { FooterData, FooterTabId } from '../../core/navigation/footer';
 
-/** What the shell does when a page has been reached. */
+/** State of the footer after a page has been reached. */
 export interface Arrival {
-  /** The marked tab, or none. */
+  /** Tab that is marked; null for none. */
   tab: FooterTabId | null;
   hasFooter: boolean;
   event?: string;
-  /** A tab that a link selects as a tap would. */
+  /** Tab that is selected at once, as if tapped. */
   selects?: FooterTabId;
 }
 
 const LINK = '/intranet/deeplink/';
 
-/** Whoever comes by a link sees the footer as on the home, whatever page it leads to; but for these. */
+/** Exceptions for links: after any other link the footer looks as on the home, whatever page has opened. */
 const LINKS: Readonly<Record<string, Partial<Arrival> | undefined>> = {
   asistencia: { selects: 'support' },
   zelkasistencia: { selects: 'support' },
@@ -28,7 +28,10 @@ const LINKS: Readonly<Record<string, Partial<Arrival> | undefined>> = {
   'qpr-cplmovil-down': { hasFooter: false },
 };
 
-/** `url` as it was asked for, before redirects. Only the signed-in area has a footer: its route says so. */
+/**
+ * State of the footer for a page. `url` is the address as it was asked for, before redirects. Only routes of
+ * the signed-in area have a footer.
+ */
 export function arrivalAt(url: string, { data, params }: ActivatedRouteSnapshot): Arrival {
   const { footer, tab = 'home', footerEvent: event } = data as FooterData;
   if (footer !== undefined && url.startsWith(LINK))

@@ -1,14 +1,14 @@
 import { FooterTabId } from '../../core/navigation/footer';
 import { isPrepaidProduct } from '../../core/products/product-types';
 
-/** One tab of the footer. Its icons are drawn while it is marked, and otherwise. */
+/** Tab of the footer, with one icon for when it is marked, and one for when it is not. */
 export interface FooterTab {
   id: FooterTabId;
   name: string;
   target: string;
   active: string;
   inactive: string;
-  /** What its tap is called in Firebase, and for the engagement service. */
+  /** Names of a tap in Firebase and for the engagement service. */
   event: string;
   engagement?: string;
 }
@@ -36,7 +36,7 @@ const TABS: readonly FooterTab[] = [
   tab('store', ['Tienda', 'intranet/store', 'store'], 'tienda_footer_click', 'Tienda'),
   tab('club', ['Beneficios', 'intranet/zelkoran-club', 'beneficios'], 'beneficios_footer_clik'),
 ];
-/** Lines without a bill top up. */
+/** Tab for lines without a bill, which top up. */
 const TOP_UP = tab(
   'bills',
   ['Recarga', 'intranet/recarga', 'recarga'],

@@ -4,7 +4,9 @@ import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
 import { ShellService } from './shell.service';
 
-/** The footer of the signed-in pages. It is no page: the app root places it beside the outlet. */
+/**
+ * Shows the footer of the signed-in pages. It is not a page itself: the app root places it beside the outlet.
+ */
 @Component({
   selector: 'app-intranet',
   imports: [IonLabel, IonTabBar, IonTabButton],

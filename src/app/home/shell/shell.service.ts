@@ -18,12 +18,12 @@ import { arrivalAt } from './arrivals';
 import { FooterTab, footerTabs } from './footer-tabs';
 
 const HOME = '/intranet/summary';
-/** What a suspended line cannot open, as monitoring calls it. */
+/** Tabs that a suspended line cannot open, with their names in monitoring. */
 const CLOSED: Partial<Record<FooterTabId, string>> = { bills: 'Descubre', club: 'Juega' };
 
 /**
- * What the signed-in area does whatever page shows. The footer is made after its first navigation has
- * ended, so the one who sees every navigation is a service.
+ * Keeps the footer's state, and opens its tabs. It is a service because the footer's component comes too late
+ * for the first navigation.
  */
 @Injectable({ providedIn: 'root' })
 export class ShellService {
@@ -55,15 +55,15 @@ export class ShellService {
     this.activeTab.set(tab);
     this.isOnTab ||= !!tab && tab !== 'home';
     this.showFooter.set(hasFooter);
-    // for one page only: a card that is told again would start its flow again
+    // the request to top up ends with the page: otherwise the card would start its flow again
     this.pageStateSvc.setIsDeeplinkRecharge(false);
     if (event) void this.analytics.report({ firebase: event });
     if (selects) this.onSelectedTab(selects);
   }
 
   /**
-   * A tap. The bills and benefits of a suspended line are closed; the tab of the area that shows leads to
-   * the area's first page.
+   * Follows a tap on a tab. Bills and benefits are closed to suspended lines; a tap on the marked tab leads to
+   * the first page of its area.
    */
   tap(tab: FooterTabId): void {
     const closed = CLOSED[tab];
@@ -72,7 +72,7 @@ export class ShellService {
     else this.onSelectedTab(tab);
   }
 
-  /** Whether the customer has been on another tab since the home has asked last. */
+  /** True when the customer has been on another tab since the last call. */
   leaveTab(): boolean {
     const { isOnTab } = this;
     this.isOnTab = false;
@@ -89,9 +89,9 @@ export class ShellService {
   }
 
   private onSelectedTab(id: FooterTabId): void {
-    // a top-up opens no page of its own: its tab is marked, and can be tapped again
+    // a top-up does not open the tab's own page: the tab stays marked, and can be tapped again
     const isTopUp = id === 'bills' && isPrepaidProduct(this.selectedProduct());
-    // a bill is loaded first, and the customer stays when it cannot be
+    // the tab of the bills is marked later: the bill is loaded first, and the customer stays when that fails
     const isBill = id === 'bills' && !isTopUp;
     if (id === this.activeTab() && !isTopUp) return;
     const tab = this.tabOf(id);
@@ -117,7 +117,7 @@ export class ShellService {
     }
   }
 
-  /** The home stays alive below; of other pages only the last one counts. */
+  /** Opens a page above the home, which stays alive; any other page is replaced. */
   private open(url: string): void {
     void this.router.navigateByUrl(url, {
       ...OPENS,
@@ -125,7 +125,7 @@ export class ShellService {
     });
   }
 
-  /** The top-up card of the home starts it; without that card, or on the way to another page, its link does. */
+  /** Starts the top-up by the home's card; without that card, or on the way to another page, by its link. */
   private topUp(): void {
     const isHome = this.router.url === HOME && !this.router.currentNavigation();
     if (isHome && this.pageStateSvc.isDeeplinkRecharge$.observed)

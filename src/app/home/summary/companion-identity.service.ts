@@ -18,6 +18,6 @@ export class CompanionIdentityService {
     const told = isDocument
       ? CallService.setAppCustomData({ data: { accessId: id } })
       : CallService.setVerifiedNumber({ number: `+51${id}` });
-    told.catch(() => undefined); // not on iPhones
+    told.catch(() => undefined); // iPhones do not have this service
   }
 }

@@ -13,7 +13,7 @@ import { identity } from '../../core/session/signed-in';
 import { dropMark, startMark } from '../../core/start-up/start-marks';
 import { StorageService } from '../../core/storage/storage.service';
 
-/** What the home reports of itself. */
+/** Reports the events of the home. */
 @Injectable({ providedIn: 'root' })
 export class HomeAnalyticsService {
   private readonly storage = inject(StorageService);
@@ -33,7 +33,10 @@ export class HomeAnalyticsService {
     return customerTypeLabel(this.product?.productID, true);
   }
 
-  /** A home was made, for each start and sign-in, or another tab of the footer has led back to it. */
+  /**
+   * Reports that the home has opened: after each start and sign-in, and when the customer comes back from
+   * another tab.
+   */
   opened(): void {
     void this.analytics.report({
       adjust: environment.adjustEventTokens['home'],
@@ -55,7 +58,7 @@ export class HomeAnalyticsService {
     this.signInTime();
   }
 
-  /** From sending the password to the home. */
+  /** Reports the time from sending the password to the home. */
   private signInTime(): void {
     const start = startMark(this.storage, 'startTimeLoadingLogin');
     if (start === null) return;
@@ -73,13 +76,13 @@ export class HomeAnalyticsService {
     void this.analytics.report({ error });
   }
 
-  /** Which cards show is known, if only from before, or the back end has failed to say so. */
+  /** Reports how long it took to know the widgets, from the cache or the back end, or that this has failed. */
   widgetsKnown(start: number, error?: unknown): void {
     const time = performance.now() - start;
     void this.analytics.report({ load: ['Consulta servicio de widgets', time, error] });
   }
 
-  /** The back end has answered, or failed to. Named after the product that shows by now. */
+  /** Reports an answer or a failure of the back end, under the name of the product that is selected by now. */
   widgetsAsked(start: number, error?: unknown): void {
     this.widgetsKnown(start, error);
     void this.analytics.report({ firebaseBasic: this.label.replaceAll(' ', '_') });
@@ -102,7 +105,7 @@ export class HomeAnalyticsService {
     });
   }
 
-  /** Monitoring knows whom and what it watches. */
+  /** Tells monitoring which customer and product it watches. */
   followProduct(): Unsubscribable {
     return this.productService.selectedProduct.current$.subscribe((product) => {
       const set = (key: keyof typeof Keys, value: unknown) =>

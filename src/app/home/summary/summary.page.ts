@@ -72,7 +72,7 @@ type Product = ContractedProduct | SelectedProduct;
 
 const HOME_HEADER_HEIGHT = 200;
 
-/** The home: the selected product as a column of cards that the back end chooses. */
+/** The home: shows the selected product as a column of cards that the back end chooses. */
 @Component({
   selector: 'app-summary',
   imports: [
@@ -107,20 +107,20 @@ export class SummaryPage {
   private readonly content = viewChild.required(IonContent);
   private readonly customer = toSignal(inject(CustomerService).selectedCustomer.current$);
   protected readonly title = computed(() => `¡Hola, ${givenName(this.customer()?.firstName)}!`);
-  /** The widgets that show; nothing until the first list has come. */
+  /** Widgets whose cards show; null until the first list has come. */
   private widgets: ProductWidget[] | null = null;
   protected readonly cards = signal<HomeCard[]>([]);
-  /** Whose cards they are. */
+  /** Key of the product whose cards show. */
   private shownFor: string | null = null;
-  /** The product has no cards to show: nobody could say which. */
+  /** True when there are no cards to show, because the list could not be loaded. */
   protected readonly hasFailed = signal(false);
   protected readonly retry = new Subject<void>();
   private readonly selected = toSignal(this.productService.selectedProduct.current$);
   protected readonly isSuspended = computed(() => !!this.selected()?.isSuspend);
   private readonly advertised = toSignal(inject(DataAdvertisingService).dataHunter.current$);
-  /** The small offer at the lower edge, until the customer closes it. */
+  /** Small offer at the lower edge, until the customer closes it. */
   protected readonly dataHunter = linkedSignal(() => this.advertised());
-  /** Whose advertising is still to come: a flow that opens meanwhile only puts it off. */
+  /** Product whose advertising is still to come. It waits here when a flow opens meanwhile. */
   private readonly notAdvertised = new BehaviorSubject<Product | null>(null);
   protected readonly legalLine = environment.legalLine;
 
@@ -134,7 +134,7 @@ export class SummaryPage {
     inject(CompanionIdentityService).tell();
 
     whileInView(() => this.analytics.followProduct());
-    // the first check of the phone's registration waits until the home has settled
+    // the phone registers for push messages once the home has settled
     whileInView(() => timer(8000).subscribe(() => this.pushMessages.registerFCM()));
     whileInView(() => this.getHunter());
     whileInView(() => {
@@ -153,10 +153,10 @@ export class SummaryPage {
       )
         .pipe(
           filter((picked) => picked !== null),
-          // the last pick wins
+          // only the last pick counts
           switchMap((picked) => this.onChangeProduct(picked)),
           finalize(() => {
-            // the pick is used up: coming back must not load it again
+            // clears the pick, so that coming back does not load it again
             this.headerScrollService.setCurrentProduct(null, false);
             this.productService.isPendingServicesDebt.next(false);
           }),
@@ -172,11 +172,11 @@ export class SummaryPage {
     });
   }
 
-  /** The home lives on below the footer's other tabs; for reports it opens once more. */
+  /** Reports another opening of the home, when the customer comes back from another tab of the footer. */
   private countReturn(): Unsubscribable | undefined {
     const start = performance.now();
     this.analytics.opened();
-    if (!this.widgets) return undefined; // its cards are loaded anew, which is reported there
+    if (!this.widgets) return undefined; // the cards are loaded anew, which has its own reports
     this.analytics.pageView();
     this.analytics.userUpdate();
     return fromEvent(this.page, 'ionViewDidEnter')
@@ -192,7 +192,9 @@ export class SummaryPage {
     if (offset === 0) this.headerScrollService.setScrollToTop(false);
   }
 
-  /** Flows that change what a product has drop its cached answers, or its widgets. */
+  /**
+   * True when the cards have to be loaded: flows that change a product drop its cached answers, or its widgets.
+   */
   private isStale(selected: SelectedProduct | null): boolean {
     const { widgets } = this;
     const isLost = !!widgets?.length && !selected?.widgets;
@@ -205,18 +207,18 @@ export class SummaryPage {
     if (product.identifier !== this.productService.selectedProduct.current?.identifier) {
       this.analytics.pageView();
       this.productService.clearInfoServices();
-      // a tap that follows at once is about this one; only its cards come later
+      // selected at once: a tap that follows is about this product, even before its cards have come
       this.productService.setDataSelectedProduct(product);
-      this.productService.isPendingServicesDebt.next(false); // no card waits any more
+      this.productService.isPendingServicesDebt.next(false); // the old cards wait no longer
     }
     this.followProduct(productKey(product));
-    this.widgets = null; // whoever leaves before the new cards show gets them on the way back
+    this.widgets = null; // unless the new cards come, they are loaded at the next return
     this.hasFailed.set(false);
     void this.content().scrollToTop();
-    // after a sign-in its loader is still up
+    // the loader of the sign-in may still show
     if (!this.spinner.isSpinnerShowing())
       this.spinner.showAboveFooter$({
-        // another product can be picked meanwhile
+        // the loader leaves the header free, where another product can be picked
         top: Math.max(HOME_HEADER_HEIGHT + getSafeAreaTop(), this.belowHeader().top),
         flowName: 'Summary spinner',
       });
@@ -226,13 +228,13 @@ export class SummaryPage {
       catchError((error: unknown) => {
         this.analytics.recordError(error);
         this.productWidgets.forget();
-        return EMPTY; // asked for again at the next pick or return, and by "Reintentar"
+        return EMPTY; // the next pick or return asks again, and so does "Reintentar"
       }),
       tap({
         complete: () => {
           this.analytics.setAnalyticsChargeTime(start);
           if (isKept) this.analytics.widgetsKnown(start);
-          this.pushMessages.subscribeToPushNotifications(); // a tap may have started the app
+          this.pushMessages.subscribeToPushNotifications(); // also tells of a message whose tap has started the app
           this.hasFailed.set(!this.cards().length);
           this.notAdvertised.next(this.productService.selectedProduct.current);
         },
@@ -243,7 +245,7 @@ export class SummaryPage {
     return merge(page, this.getOphanDebt());
   }
 
-  /** Cards and offers go with their product, also where another one was picked among the bills. */
+  /** Clears the cards and offers of another product, even when this one was picked on the page of the bills. */
   private followProduct(key: string): void {
     const isAnother = this.shownFor !== null && this.shownFor !== key;
     this.shownFor = key;
@@ -253,7 +255,7 @@ export class SummaryPage {
     this.advertising.prepareDataAdvertising([]);
   }
 
-  /** From the cache while the same product stays selected. */
+  /** Widget list of a product; from the cache as long as that is kept. */
   private widgetsOf(product: Product): Observable<ProductWidget[]> {
     const cached = this.productWidgets.kept(product);
     if (cached) return of(cached);
@@ -283,7 +285,7 @@ export class SummaryPage {
     );
   }
 
-  /** Whoever comes back to a card that goes now is taken to the greeting. */
+  /** Replaces the cards. When the focus was in one of them, it moves to the greeting. */
   private replaceCards(cards: HomeCard[]): void {
     const isAtCard = () => !!this.page.querySelector('main')?.contains(document.activeElement);
     const wasAtCard = isAtCard();
@@ -298,9 +300,9 @@ export class SummaryPage {
     afterNextRender(greet, { injector: this.injector });
   }
 
-  /** After the cards: an offer opens above a home that stands. */
+  /** Loads the advertising after the cards, so that the pop-up opens above a finished home. */
   private getHunter() {
-    return scheduled([null], asapScheduler) // the page that is left says so after this one has come
+    return scheduled([null], asapScheduler) // the page that is left notes its end a little later
       .pipe(
         tap(() => this.verifyJxDetail()),
         switchMap(() => this.notAdvertised),
@@ -315,13 +317,15 @@ export class SummaryPage {
       .subscribe();
   }
 
-  /** A part of the bundle has been looked at. */
+  /** Shows the advertising again after a look at a part of the bundle. */
   private verifyJxDetail(): void {
     if (takeAdvertising(this.storage))
       this.notAdvertised.next(this.productService.selectedProduct.current);
   }
 
-  /** Whether the bill flows ask for the debts of lines outside the inventory, too. */
+  /**
+   * Loads the switch that says whether the bill flows also ask for the debts of lines outside the inventory.
+   */
   private getOphanDebt(): Observable<unknown> {
     return this.contentService
       .getStorage<{ ORPHAN_DEBTS?: number } | null>(0, 'ONPHAN_DEBT_INDEX')
@@ -333,7 +337,7 @@ export class SummaryPage {
   }
 }
 
-/** As the greeting writes it: only the first letter is a capital. */
+/** First name for the greeting: only its first letter is a capital. */
 function givenName(name?: string | null): string {
   return name ? name[0].toUpperCase() + name.slice(1).toLowerCase() : 'Zelkoran';
 }

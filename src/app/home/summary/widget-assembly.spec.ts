@@ -22,7 +22,7 @@ const line = (fields: Partial<SelectedProduct> = {}) =>
   ({ productID: 9, ...fields }) as SelectedProduct;
 
 describe('widget assembly', () => {
-  // every row has a component here, whichever cards the app has by now
+  // gives every row a component, so that the test does not depend on the present cards
   const rows = Object.values(WIDGET_CARDS);
   const loads = rows.map(({ load }) => load);
   beforeAll(() => rows.forEach((row) => (row.load = () => Promise.resolve(Card))));

@@ -22,12 +22,12 @@ export class WidgetAssembly {
   private readonly customerService = inject(CustomerService);
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly hiddenCards = inject(HiddenCardsService);
-  /** Grows as long as this home lives: a link that a product had stays in use. */
+  /** Links of all widgets so far: those of an earlier product stay in use. */
   private widgetInfoArray: readonly DynamicLink[] = [];
 
   /**
-   * The cards of the page from top to bottom. Whoever has picked another product meanwhile
-   * unsubscribes, and nothing more is written for this one.
+   * Cards of the page from top to bottom. Unsubscribe when another product is picked: then nothing more is
+   * written for this one.
    */
   initDynamicComponent(
     widgets: readonly ProductWidget[],
@@ -44,7 +44,7 @@ export class WidgetAssembly {
     );
   }
 
-  /** Before the cards start: they read it then. */
+  /** Stores which cards the home has. The cards read it when they start, so it comes first. */
   private publish(cards: HomeCard[], product: SelectedProduct): void {
     const shortcuts = cards.filter(({ isShortcut }) => isShortcut);
     this.headerScrollService.setDynamicComponent(shortcuts.map(({ component }) => component));
@@ -52,7 +52,7 @@ export class WidgetAssembly {
     advertiseAgain(this.storage, isBundleProduct(product));
   }
 
-  /** Also for widgets that get no card: other flows read the flags. */
+  /** Writes the flags that other flows read, also for widgets without a card. */
   private writeFlags(entries: readonly ProductWidget[]): void {
     const has = (widget: string) => entries.some(({ name }) => name === widget);
     this.storage.setConfigComponentsData('disney', has('DisneyPlusComponent'));
@@ -95,7 +95,7 @@ export class WidgetAssembly {
   }
 }
 
-/** Counted by name, whether or not there is a card for it. */
+/** Names of the widgets behind "Otros servicios"; those without a card count, too. */
 function hiddenNames(entries: readonly ProductWidget[]): string[] {
   return entries
     .map(({ name }) => name)

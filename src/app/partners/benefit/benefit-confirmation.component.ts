@@ -161,7 +161,7 @@ export class DisneyConfirmationComponent implements OnInit {
     return [
       ['Fecha de registro:', day?.split('-').reverse().join('/')],
       ['Hora de registro:', time?.slice(0, 5)],
-      ['Identificador:', identifier || '\u00a0'], // ['Identificador:', identifier || '\u00a0'], // a blank keeps the height of the row
+      ['Identificador:', identifier || '\u00a0'], // a blank keeps the height of the row
     ];
   }
 

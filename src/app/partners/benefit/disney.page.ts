@@ -141,7 +141,7 @@ export class DisneyPage {
         .pipe(recordReply())
         .subscribe({
           next: (ground) => this.ground.set({ ...GROUND, ...ground }),
-          error: () => undefined, // error: () => undefined, // the app's own picture stays
+          error: () => undefined, // the app's own picture stays
         }),
     );
     whileInView(() => this.enter());

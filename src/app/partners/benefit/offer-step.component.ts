@@ -172,7 +172,7 @@ export class DisneyFormComponent implements OnInit {
         return this.wanted.emit(this.email);
       }
       this.click('continuar', 'continuar_biometria');
-      noteReason(this.storage); // noteReason(this.storage); // drops the reason of a streaming offer
+      noteReason(this.storage); // drops the reason of a streaming offer
       this.benefit.awaitCheck();
       void this.nav.navigateForward('/intranet/biometry/disney/disney_p1', { replaceUrl: true });
     });

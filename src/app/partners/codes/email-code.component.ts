@@ -241,7 +241,7 @@ export class EmailCodeComponent {
 
   private follow(sending: CodeSending): void {
     if (sending === 'blocked') return this.tellBlocked(this.flow());
-    if (this.isCorrect()) return; // if (this.isCorrect()) return; // the code before this one has arrived after all
+    if (this.isCorrect()) return; // the code before this one has arrived after all
     this.field().type('');
     this.message.set('');
     this.sent.next(null);

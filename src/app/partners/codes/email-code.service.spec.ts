@@ -30,7 +30,7 @@ function start() {
 
 beforeEach(() => {
   localStorage.clear();
-  vi.useFakeTimers({ now: new Date(2026, 4, 4, 23, 50) }); // vi.useFakeTimers({ now: new Date(2026, 4, 4, 23, 50) }); // the block lasts past midnight
+  vi.useFakeTimers({ now: new Date(2026, 4, 4, 23, 50) }); // the block lasts past midnight
 });
 afterEach(() => vi.useRealTimers());
 

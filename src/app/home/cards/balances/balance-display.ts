@@ -1,27 +1,27 @@
 import { ProductTypes } from '../../../core/products/product-types';
 
-/** One allowance of a line, as the back end returns it. */
+/** Allowance of a line, as the back end returns it. */
 export interface BalanceEntry {
   group: string;
   name: string;
-  /** "data" in MB, "voice" in minutes, "sms" in messages, or another type. */
+  /** Kind of allowance: "data" in MB, "voice" in minutes, "sms" in messages, or another. */
   type: string;
   category: string;
   maxValue: number;
   consumptionValue: number;
   consumptionPercentage: number;
-  /** Days until it expires. */
+  /** Days until the allowance expires. */
   durationTime: number;
 }
 
-/** What a card shows of it. */
+/** Texts and figures of an allowance on its card. */
 export interface BalanceDisplay {
   name: string;
   label: 'Te quedan' | 'Ilimitado';
-  /** In the middle of the gauge, and below. */
+  /** Amount that is left, in the middle of the gauge, and the full amount below. */
   typeBalance: string;
   maxUnitBalance: string;
-  /** The used share of the half ring, in degrees; nothing: the whole ring is full. */
+  /** Used share of the half ring, in degrees; null fills the whole ring. */
   consumed: number | null;
   barColor: string;
   expirationDate: string;
@@ -39,7 +39,7 @@ const WITHOUT_ANGLE = [
   'Datos',
 ];
 
-/** The cards in their order: limited allowances first. */
+/** Cards of the allowances in their order: the limited ones first. */
 export function displayBalances(entries: BalanceEntry[], productID: number): BalanceDisplay[] {
   return entries
     .filter(isKnown)
@@ -54,7 +54,7 @@ export function displayBalances(entries: BalanceEntry[], productID: number): Bal
 
 const isNumber = (value: unknown) => /\d/.test(String(value));
 
-/** What is left of an allowance cannot be told without its figures. */
+/** True when the allowance can be shown: unless it is unlimited, it needs its figures. */
 function isKnown({ name, category, maxValue, consumptionValue }: Partial<BalanceEntry>): boolean {
   const hasFigures = isNumber(maxValue) && isNumber(consumptionValue);
   return !!name && !!category && (category === UNLIMITED || hasFigures);
@@ -88,7 +88,7 @@ function left({ type, maxValue, consumptionValue }: BalanceEntry): string {
   if (type !== 'data') return '';
   if (rest < MB_PER_GB) return `${Number.isInteger(rest) ? rest : rest.toFixed(1)} MB`;
   const gigabytes = rest / MB_PER_GB;
-  // cut, never rounded up: nobody has more than is left
+  // rounded down: nobody should read more than is left
   const shown = firstDecimal(gigabytes) ? Math.floor(gigabytes * 10) / 10 : Math.round(gigabytes);
   return `${shown} GB`;
 }
@@ -96,7 +96,7 @@ function left({ type, maxValue, consumptionValue }: BalanceEntry): string {
 const firstDecimal = (value: number) => Math.floor(value * 10) % 10;
 const rounded = (value: number) => (firstDecimal(value) ? value.toFixed(1) : Math.round(value));
 
-/** By what is left, in percent. */
+/** Colour of the gauge, by the percentage. */
 function barColor({ category, consumptionPercentage: percentage }: BalanceEntry): string {
   if (category === UNLIMITED) return 'var(--mz-brand)';
   if (percentage === 0) return 'var(--mz-line)';

@@ -47,7 +47,7 @@ describe('balances card', () => {
       balances: [],
       widgets,
     });
-    start(); // a second card asks nothing
+    start(); // a second card uses the same answer
   });
 
   it('tells the cards that wait when nothing came, and asks again later', () => {

@@ -27,7 +27,7 @@ const { RODIVED, PREPAGO, POSTPAGO_JX } = ProductTypes;
 
 interface CardButton {
   text: string;
-  /** What a suspended line is told that it cannot do, when the text is longer. */
+  /** Name of the action in the notice for suspended lines; the button's text when missing. */
   label?: string;
   event?: string;
   route: string;
@@ -40,7 +40,7 @@ const PACKAGES: CardButton = {
   route: '/intranet/summary/package',
 };
 
-/** Title and button of each kind of line. */
+/** Title and button of the card for each kind of line. */
 const WITH_BALANCE: Readonly<Record<number, { title: string; button?: CardButton }>> = {
   9: { title: 'Mis consumos', button: PLAN },
   10: { title: 'Mis beneficios Rodived' },
@@ -48,7 +48,7 @@ const WITH_BALANCE: Readonly<Record<number, { title: string; button?: CardButton
   12: { title: 'Mis consumos' },
 };
 
-/** What a line without any allowance is told. */
+/** Texts for a line without any allowance, by the kind of line. */
 const WITHOUT_BALANCE: Readonly<
   Record<number, { title: string; text: string; amount: string; button: CardButton }>
 > = {
@@ -71,12 +71,12 @@ const WITHOUT_BALANCE: Readonly<
   },
 };
 
-/** The number under which the operator can close this card's buttons. */
+/** Number under which the operator can close this card's buttons. */
 const MAINTENANCE_WIDGET = 8;
 
 /**
- * How much is left of a line's data, minutes and messages: of the selected line, of the one that the
- * bundle's detail page is about, or of `mobileLine`, without title and buttons.
+ * Shows how much is left of a line's data, minutes and messages: of the selected line, of the one that the
+ * bundle's detail page is about, or of `mobileLine`, then without title and buttons.
  */
 @Component({
   selector: 'app-balances',
@@ -97,7 +97,7 @@ export class BalancesComponent implements OnInit {
   private readonly left = pageLeft();
 
   private readonly isJxDetail = inject(ActivatedRoute).snapshot.paramMap.has('index');
-  /** What the card was made for; the home makes a new one for another product. */
+  /** Product for which the card was made; the home makes a new card for another one. */
   private readonly product = this.isJxDetail
     ? this.productService.selectedJxProduct.current!
     : this.productService.selectedProduct.current!;
@@ -112,7 +112,7 @@ export class BalancesComponent implements OnInit {
   private readonly kind = computed(() => (this.mobileLine() ? 0 : this.line().productID));
   protected readonly objWithBalace = computed(() => WITH_BALANCE[this.kind()]);
   protected readonly objWithoutBalance = computed(() => WITHOUT_BALANCE[this.kind()]);
-  /** Without anything below it there is none. */
+  /** Title of the card; null when nothing shows below it. */
   protected readonly heading = computed(() => {
     const isEmpty = !this.loading() && !this.hasFailed() && !this.cards().length;
     return isEmpty && !this.objWithoutBalance() ? null : this.objWithBalace()?.title;
@@ -120,7 +120,7 @@ export class BalancesComponent implements OnInit {
   protected readonly renewal = computed(() => renewalLine(this.line()));
 
   constructor() {
-    // what failed is asked for again at the next return
+    // balances that could not be loaded are asked for again when the customer comes back
     whileInView(() => {
       if (this.hasFailed()) this.load();
       return undefined;
@@ -146,7 +146,7 @@ export class BalancesComponent implements OnInit {
       )
       .subscribe({
         next: (reply) => {
-          this.loading.set(false); // a newer one may follow
+          this.loading.set(false); // the stream stays open: a newer reply may follow
           this.take(reply);
           report('Balance');
         },
@@ -176,7 +176,7 @@ export class BalancesComponent implements OnInit {
 
   private fail(error: unknown): void {
     this.hasFailed.set(true);
-    this.productService.addSaldo({}); // the top-up card waits for an answer
+    this.productService.addSaldo({}); // tells the top-up card, which waits for an answer
     this.endWaiting();
     if (isPrepaidProduct(this.product)) this.publish(null);
     if (isHandled(error)) return;
@@ -184,7 +184,7 @@ export class BalancesComponent implements OnInit {
     void this.analytics.report({ error, gtm: ['error', 'view', 'saldos'] });
   }
 
-  /** Other cards wait until the balances have come; where there are debts, until those have. */
+  /** Ends the wait of the other cards, for all lines or only for `kinds`: those with bills wait for debts, too. */
   private endWaiting(kinds?: readonly number[]): void {
     if (!kinds || kinds.includes(this.product.productID))
       this.productService.isPendingServicesDebt.next(false);
@@ -200,11 +200,11 @@ export class BalancesComponent implements OnInit {
       const line = this.productService.selectedJxProduct.current!;
       return this.productService.setDataSelectedJxProduct2(line, line.widgets, balances);
     }
-    const renovationDate = this.line().renovationDate; // the bundle's is that of its open line
+    const renovationDate = this.line().renovationDate; // a bundle gets the date of its open line
     this.productService.updateSelectedProduct(this.product, { renovationDate, balances });
   }
 
-  /** The plan's data in GB, for labels elsewhere; what was known stays when no plan is told of. */
+  /** Data of the plan in GB, for texts elsewhere; a reply without a plan changes nothing. */
   private planData(balances: BalanceEntry[]): string {
     const hasPlan = balances.some(({ group }) => group === 'Plan');
     return hasPlan ? String(planGigabytes(balances)) : (planData(this.storage) ?? '');

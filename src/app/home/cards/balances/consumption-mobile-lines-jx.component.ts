@@ -5,7 +5,7 @@ import { ProductService } from '../../../core/products/product.service';
 import { BalancesComponent } from './balances.component';
 import { renewalLine } from './renewal-line';
 
-/** The mobile lines of the bundle. One at a time opens and shows what is left of it. */
+/** Lists the mobile lines of the bundle. One at a time opens and shows what is left of its allowances. */
 @Component({
   selector: 'app-consumption-mobile-lines-jx',
   imports: [BalancesComponent],
@@ -55,7 +55,7 @@ import { renewalLine } from './renewal-line';
 })
 export class ConsumptionMobileLinesJxComponent implements OnInit {
   private readonly analytics = inject(AnalyticsService);
-  /** As it was when the home made this list: balances that come change the record, not the lines. */
+  /** Bundle as it was when the home made this list: new balances change its record, but not its lines. */
   private readonly product = inject(ProductService).selectedProduct.current!;
 
   protected readonly inThrees = inThrees;

@@ -3,8 +3,8 @@ import { ContractedProduct } from '../../../core/products/product-records';
 import { isPrepaidProduct } from '../../../core/products/product-types';
 
 /**
- * When the allowances of a plan begin anew. Lines without a plan have no such day, and of the next one an app
- * that has stood open knows nothing.
+ * Text with the day on which the allowances of a plan begin anew. Empty for lines without a plan, and after
+ * that day: the app does not know the next one until it asks again.
  */
 export function renewalLine(product: ContractedProduct): string {
   const { renovationDate: date } = product;

@@ -6,7 +6,7 @@ import { isHome } from '../../../core/products/build-selected-product';
 import { ProductService } from '../../../core/products/product.service';
 import { PictureSlide, PictureSlidesComponent } from './picture-slides.component';
 
-/** The operator's pictures for the kind of product. */
+/** Shows the operator's pictures for the kind of product. */
 @Component({
   selector: 'app-banner',
   imports: [PictureSlidesComponent],
@@ -20,7 +20,7 @@ export class BannerComponent {
     tellShown('Banner');
   }
 
-  /** Only homes and bundles have one. */
+  /** Pictures that come with the app; only homes and bundles have one. */
   protected builtIn(): PictureSlide[] {
     const { jx, jx_trio, home } = ContentBannerAssets.banner;
     if (this.kind === 1) return [{ imageUrl: this.type === 'trio' ? jx_trio : jx }];

@@ -7,15 +7,15 @@ import { LinkOpenerService } from '../../../core/links/link-opener.service';
 import { ProductService } from '../../../core/products/product.service';
 import { SlidesComponent } from '../../../shared/slider/slides.component';
 
-/** As the operator's content files describe it. */
+/** Picture with its texts and link, as in the operator's content files. */
 export interface PictureSlide {
   imageUrl?: string;
-  /** May hold markup. */
+  /** Title, which may hold markup. */
   title?: string;
   link?: string;
 }
 
-/** Pictures to swipe through, which the operator changes in a content file; a tap opens their link. */
+/** Shows pictures to swipe through, which the operator changes in a content file; a tap opens their link. */
 @Component({
   selector: 'app-picture-slides',
   imports: [IonSkeletonText, SlidesComponent],
@@ -24,13 +24,13 @@ export interface PictureSlide {
 })
 export class PictureSlidesComponent {
   readonly file = input.required<'BANNER_HOME_INDEX' | 'BENEFICIOS_INDEX'>();
-  /** Shown where the file has none, or cannot be had. */
+  /** Pictures that show when the file has none, or cannot be loaded. */
   readonly builtIn = input.required<readonly PictureSlide[]>();
 
   private readonly content = inject(ContentService);
   private readonly kind = inject(ProductService).selectedProduct.current?.productID ?? 0;
   protected readonly links = inject(LinkOpenerService);
-  /** Null while they are on their way. */
+  /** Pictures of the file; null while they are loading. */
   protected readonly discoverPrimary = signal<readonly PictureSlide[] | null>(null);
 
   constructor() {

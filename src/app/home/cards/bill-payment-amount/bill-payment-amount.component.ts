@@ -16,7 +16,10 @@ import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { isAmount, SolesPipe } from '../../../shared/pipes/soles.pipe';
 
-/** The bills of the selected product, of which the first can be paid. Most pages place it unseen. */
+/**
+ * Lists the bills of the selected product, and pays the chosen one. On most pages it is there but shows
+ * nothing.
+ */
 @Component({
   selector: 'app-pay-amount',
   imports: [IonButton, SolesPipe, UnreadableBillComponent],
@@ -36,7 +39,7 @@ import { isAmount, SolesPipe } from '../../../shared/pipes/soles.pipe';
   `,
 })
 export class BillPaymentAmountComponent implements OnInit {
-  /** Without it nothing shows. */
+  /** Shows the bills; without it the component stays empty. */
   readonly receiptPaymentPage = input(false);
 
   private readonly analytics = inject(AnalyticsService);
@@ -45,7 +48,7 @@ export class BillPaymentAmountComponent implements OnInit {
   private readonly left = pageLeft();
 
   private readonly product = toSignal(this.productService.selectedProduct.current$);
-  /** Never of another product than the one that the payment is for. */
+  /** Debts of the selected product, for which the payment is, too. */
   private readonly debts = computed(() => this.product()?.debts as ProductDebts | null | undefined);
   protected readonly receipts = computed(() => this.debts()?.invoiceList ?? []);
   protected readonly chosen = linkedSignal<DebtInvoice | undefined>(() =>
@@ -71,7 +74,7 @@ export class BillPaymentAmountComponent implements OnInit {
     return getMonth(date.slice(4, 6)).full;
   }
 
-  /** " el 05 mar", of YYYYMMDD. */
+  /** Day and month of a date in YYYYMMDD: " el 05 mar". */
   protected convertDebtReceiptDate(date: string): string {
     return (
       date && ` el ${date.slice(6, 8)} ${this.convertDateMonth(date).slice(0, 3).toLowerCase()}`
@@ -101,7 +104,7 @@ export class BillPaymentAmountComponent implements OnInit {
   }
 }
 
-/** By the kind of the product; a bundle pays for the line of the bill. */
+/** Line for which a bill is paid: in a bundle the bill's own, otherwise the product's. */
 export function lineOf(
   product: Pick<SelectedProduct, 'productID' | 'department' | 'identifier'>,
   bill: DebtInvoice,

@@ -1,6 +1,6 @@
 import { isPrepaidProduct, ProductTypes } from '../../../core/products/product-types';
 
-/** A card in its small form. What it is told besides is which tile stands beside it. */
+/** Card in its small form. Its inputs switch it on, and say which tile stands beside it. */
 export interface BannerTile {
   widget: string;
   inputs: Readonly<Record<string, boolean | null>>;
@@ -8,7 +8,7 @@ export interface BannerTile {
 
 const { POSTPAGO, POSTPAGO_JX, PREPAGO, RODIVED } = ProductTypes;
 
-/** The tiles below the slides; `isOn` reads the switches that the home has written for this product. */
+/** Tiles below the slides; `isOn` reads the switches that the home has written for this product. */
 export function bannerTiles(
   productID: number,
   isOn: (flag: string) => boolean,

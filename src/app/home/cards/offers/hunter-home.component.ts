@@ -15,7 +15,9 @@ import { CarouselSlide, DataAdvertisingService } from '../../advertising/data-ad
 import { WIDGET_CARDS } from '../widget-registry';
 import { bannerTiles } from './banner-tiles';
 
-/** The home's offers: slides that advertising chooses, and tiles that lead to plans, devices and packages. */
+/**
+ * Shows the home's offers: slides that advertising chooses, and tiles that lead to plans, devices and packages.
+ */
 @Component({
   selector: 'app-hunter-home',
   imports: [IonSkeletonText, NgComponentOutlet, SlidesComponent],
@@ -26,7 +28,7 @@ export class HunterHomeComponent {
   private readonly storage = inject(StorageService);
   private readonly links = inject(LinkOpenerService);
   private readonly analytics = inject(AnalyticsService);
-  /** Whose home it shows on. */
+  /** Product of the home on which the offers show. */
   private readonly product = inject(ProductService).selectedProduct.current;
 
   private readonly carousel = toSignal(inject(DataAdvertisingService).dataCarruselHome.current$);
@@ -51,14 +53,14 @@ export class HunterHomeComponent {
     this.links.open(slide.link);
   }
 
-  /** Null until the plan card has asked whether this home can move to fibre. */
+  /** True when this home can move to fibre; null until the plan card has asked. */
   private fibreVerdict(): Observable<boolean | null> {
     return this.product && isCampaignEligible(this.storage, this.product, 'fibra')
       ? inject(MigrateFiberService).getCanMigrate()
       : of(false);
   }
 
-  /** A tile whose card the app lacks is left out. */
+  /** Tiles with their components; one without a component is left out. */
   private async bannersFor(hasFiber: boolean | null) {
     const tiles = await Promise.all(
       bannerTiles(

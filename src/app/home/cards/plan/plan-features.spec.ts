@@ -28,7 +28,7 @@ it.each<Case>([
     offered: ['completaTV', 'completaBAF'],
     shows: ['Telefonía Ilimitada', 'Agregar TV', 'Agregar Internet'],
   },
-  // what a bundle has is what its home service has; nothing is added to it
+  // a bundle shows its home service, and offers nothing more
   {
     kind: 1,
     members: [17, 12],

@@ -2,7 +2,7 @@ import { SelectedProduct } from '../../../core/products/product-records';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { Campaign } from '../../../plans/home/campaigns';
 
-/** A service that the plan has, or one that can be added: that leads to the offers of `filter`. */
+/** Service that the plan has, or one that can be added: then a tap leads to the offers of `filter`. */
 export interface PlanFeatureCard {
   subTitle: string;
   des: string;
@@ -19,7 +19,7 @@ const PICTURES = 'assets/quorvandix/home/plan';
 const ZELKORAN = 'Mi plan Zelkoran';
 const DUO = 'Mi plan Dúo Zelkoran';
 
-/** By the kind of product. Mobile lines have none, and no plan card. */
+/** Titles of the plan card, by the kind of product. Mobile lines have no plan card. */
 export const PLAN_TITLES: Readonly<Record<number, string>> = {
   1: 'Mi plan Zelkoran Total',
   2: 'Mi Plan Vazu Zelkoran',
@@ -33,7 +33,7 @@ export const PLAN_TITLES: Readonly<Record<number, string>> = {
   14: ZELKORAN,
 };
 
-/** In which kinds of product a service shows. */
+/** Kinds of product in which a service shows. */
 const KINDS: Readonly<Record<string, readonly number[]>> = {
   Internet: [1, 2, 4, 5, 13, 14, 17, 18, 20],
   Telefonía: [1, 2, 3, 4, 6, 13, 16, 17, 19],
@@ -57,7 +57,7 @@ export function getHomePlanFeatures(
   ];
 }
 
-/** What the plan has, and then what can be added to it. */
+/** Services that the plan has, followed by those that can be added. */
 export function planFeatures(
   product: Product,
   decoders: number,
@@ -74,7 +74,7 @@ export function planFeatures(
   ).filter(({ subTitle }) => KINDS[subTitle]?.includes(kind));
   if (isBundle) return contracted;
   const add = { subTitle: 'Agregar', img: `${PICTURES}/add-more-circle-regular.svg` };
-  // with a move to fibre at hand, TV is added on cable alone
+  // a home that can move to fibre gets the offer of TV only while it is on cable
   const addsTv = isOffered('completaTV') && (!hasFiber || internetTechnology === 'HFC');
   return [
     ...contracted,
@@ -83,7 +83,7 @@ export function planFeatures(
   ];
 }
 
-/** Of the bundle: how many mobile lines belong to it. */
+/** Text with the number of mobile lines in the bundle. */
 export function postpaidLines(lines: readonly unknown[] | undefined): string {
   if (!lines?.length) return '';
   return lines.length === 1 ? 'Línea postpago' : `${lines.length} Líneas postpago`;

@@ -23,7 +23,9 @@ const EVENTS: Readonly<Record<CampaignFilter, string>> = {
 };
 const FIBRE = 'FTTH';
 
-/** What a home plan holds, and the ways to more of it. It also learns whether the home can move to fibre. */
+/**
+ * Shows what a home plan holds, and the ways to more of it. Also finds out whether the home can move to fibre.
+ */
 @Component({
   selector: 'app-plan',
   imports: [RowComponent],
@@ -31,9 +33,9 @@ const FIBRE = 'FTTH';
   styleUrl: './plan.component.scss',
 })
 export class PlanComponent implements OnInit {
-  /** Shows nothing but the way to fibre, among the offers. */
+  /** Shows only the tile that leads to fibre, among the home's offers. */
   readonly showBannerFiber = input<boolean | null>(false);
-  /** Another offer stands beside it. */
+  /** True when another tile stands beside this one. */
   readonly hasImprovePlan = input<boolean | null>(false);
 
   private readonly router = inject(RouterService);
@@ -44,7 +46,7 @@ export class PlanComponent implements OnInit {
   private readonly hogarService = inject(HogarService);
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   private readonly destroyRef = inject(DestroyRef);
-  /** On the bundle's detail page the card is about the part that was chosen there. */
+  /** True on the bundle's detail page, where the card is about the chosen part. */
   private readonly isJxDetail = inject(ActivatedRoute).snapshot.paramMap.has('type');
   private product!: SelectedProduct;
 

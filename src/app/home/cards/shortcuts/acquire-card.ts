@@ -5,10 +5,13 @@ import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { LinkOpenerService } from '../../../core/links/link-opener.service';
 import { HeaderScrollService } from '../../../core/products/header-scroll.service';
 
-/** An offer on a web page that the back end names with the card. Without a page a tap does nothing. */
+/**
+ * Base of the cards that open an offer on a web page. The back end names the page; without one a tap does
+ * nothing.
+ */
 @Directive()
 export abstract class AcquireCard {
-  /** Under which the page is published. */
+  /** Code under which the back end names the page. */
   protected abstract readonly code: string;
   protected abstract readonly event: string;
 

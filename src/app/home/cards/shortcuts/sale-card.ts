@@ -4,15 +4,18 @@ import { isHandled } from '../../../core/api/handled-error';
 import { ProductWidgetsService } from '../../../core/products/product-widgets.service';
 import { CardRoad, HomeServiceCard } from '../home-service-card';
 
-/** Without an answer the store sells it. */
+/** Milliseconds to wait for the widgets; after that the store sells the product. */
 const PATIENCE = 10_000;
 
-/** A card that sells something for a home: in the store, or by the assistant where the back end says so. */
+/**
+ * Base of the cards that sell something for a home: in the store, or by the assistant where the back end says
+ * so.
+ */
 @Directive()
 export abstract class SaleCard extends HomeServiceCard {
   private readonly productWidgets = inject(ProductWidgetsService);
 
-  /** `request`: the page on which the assistant takes over. */
+  /** Opens the sale. `request` is the page on which the assistant takes over. */
   protected async sell(
     widget: string,
     request: string,
@@ -28,7 +31,10 @@ export abstract class SaleCard extends HomeServiceCard {
     });
   }
 
-  /** A link that starts the app has left the home before its widgets have come. Null: nobody waits any more. */
+  /**
+   * True when the assistant sells the product. Waits for the widgets, which a link that starts the app may not
+   * have yet; null when the customer has left meanwhile.
+   */
   private isSoldByChat(widget: string): Promise<boolean | null> {
     return firstValueFrom(
       this.productWidgets.ofSelected().pipe(

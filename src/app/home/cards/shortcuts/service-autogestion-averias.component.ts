@@ -20,7 +20,7 @@ import { HomeServiceCard } from '../home-service-card';
 export class ServiceAutogestionAveriasComponent extends HomeServiceCard {
   protected override readonly loadName = 'Autogestion averias';
 
-  /** Each part of a bundle can have its fault. */
+  /** Selected product, or the part of a bundle on its own page: each part can have its fault. */
   protected override get selectedProduct(): SelectedProduct | SelectedJxLine {
     return this.type ? this.productService.selectedJxProduct.current! : super.selectedProduct;
   }

@@ -8,7 +8,7 @@ import { LineServiceCard } from '../line-service-card';
 
 const LABEL = 'Renovar mi equipo';
 const { JX, POSTPAGO, POSTPAGO_JX, PREPAGO } = ProductTypes;
-/** Links come to everybody; these can renew a device. */
+/** Kinds of product that can renew a device; links reach the others, too. */
 const WITH_DEVICES: readonly number[] = [JX, POSTPAGO, PREPAGO, POSTPAGO_JX];
 
 /** Leads to the page where a phone can be renewed. */
@@ -31,7 +31,7 @@ const WITH_DEVICES: readonly number[] = [JX, POSTPAGO, PREPAGO, POSTPAGO_JX];
   `,
 })
 export class ServiceCaeqComponent extends LineServiceCard {
-  /** Among the home's offers, and whether another one stands beside it there. */
+  /** Shows the tile among the home's offers; `hasImprovePlan` when another one stands beside it. */
   readonly showBannerRenovarEquipo = input(false);
   readonly hasImprovePlan = input(false);
 
@@ -45,7 +45,7 @@ export class ServiceCaeqComponent extends LineServiceCard {
     return this.renew('AD');
   }
 
-  /** From the banner or from the tile. */
+  /** Opens the renewal. `source` is "BN" for the tile among the offers, "AD" for the shortcut. */
   protected async renew(source: 'BN' | 'AD'): Promise<void> {
     this.storage.setNewServiceID();
     const event = 'renovar_mi_equipo_click';

@@ -16,7 +16,7 @@ import { HomeServiceCard } from '../home-service-card';
 const FOLDER = 'assets/quorvandix/home/change-plan/';
 const DESTINY = 'Cambiar mi plan';
 const { DUO_TV_FIJO, FIJO, JX, TV } = ProductTypes;
-/** They have no internet that could run on fibre. */
+/** Kinds of product without internet, which cannot move to fibre. */
 const WITHOUT_INTERNET: readonly number[] = [DUO_TV_FIJO, FIJO, TV];
 
 /** Leads to a better plan, and prepaid lines to a monthly one. */
@@ -39,7 +39,7 @@ const WITHOUT_INTERNET: readonly number[] = [DUO_TV_FIJO, FIJO, TV];
   `,
 })
 export class ServiceChangePlanComponent extends HomeServiceCard {
-  /** Among the home's offers, and what stands beside it there. */
+  /** Shows the tile among the home's offers; the other inputs say what stands beside it. */
   readonly showBannerMejorarPlan = input(false);
   readonly hasRenewEquipment = input<boolean | null>(false);
   readonly hasFiber = input<boolean | null>(false);
@@ -60,7 +60,7 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
     return this.change('AD');
   }
 
-  /** From the banner or from the tile. */
+  /** Opens the plan change. `source` is "BN" for the tile among the offers, "AD" for the shortcut. */
   protected async change(source: 'BN' | 'AD'): Promise<void> {
     if (this.refusesNewLine('cambiar_plan')) return;
     const name = this.isPrepaid ? 'pasarme_postpago_click' : 'mejorar_plan_click';
@@ -90,7 +90,7 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
     );
   }
 
-  /** The mobile flows report from where they were entered. */
+  /** Opens a mobile flow, and tells it for its reports where the customer comes from. */
   private async changeMobilePlan(): Promise<void> {
     const isOneClick = this.isPrepaid && this.isDeeplink;
     if (!this.isPrepaid || !this.selectedProduct.isSuspend)
@@ -131,7 +131,7 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
     });
   }
 
-  /** Of the tile, and of the banner. */
+  /** Icons of the shortcut, and of the tile among the offers. */
   private pictures(): readonly [string, string] {
     if (this.isPrepaid) return ['icon-switch-postpaid.svg', 'icon-change-plan.svg'];
     return isMobileProduct(this.selectedProduct)

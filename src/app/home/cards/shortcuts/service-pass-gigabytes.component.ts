@@ -10,7 +10,7 @@ import { TileComponent } from '../../../shared/cards/tile.component';
 import { CardPagesService } from '../../card-pages.service';
 import { WebPageCard } from '../web-page-card';
 
-/** Passes gigabytes on to another line, on a page of the operator. */
+/** Leads to the operator's page where gigabytes are passed on to another line. */
 @Component({
   selector: 'app-service-pass-gigabytes',
   imports: [TileComponent],
@@ -42,12 +42,15 @@ export class ServicePassGigabytesComponent extends WebPageCard {
 
     const url$ = forkJoin([
       this.cardPages.getUrlPasaGigas(purchaseLine(this.selectedProduct)),
-      timer(1000), // the customer sees where it leads
+      timer(1000), // time to read where the tap leads
     ]).pipe(map(([url]) => url));
     this.askForPage(url$, (url) => this.show(url));
   }
 
-  /** The page says that it has finished by loading the home, which closes its window. */
+  /**
+   * Opens the page in a window. When the customer has finished, it loads the home's address, which closes the
+   * window.
+   */
   private show(url: string): void {
     this.hostedPage.setExternalUrl({ title: 'Pasa Gigas', url });
     if (this.phone.kind === 'browser') return;

@@ -44,7 +44,7 @@ const DETAILS: Readonly<Record<number, string | undefined>> = {
 export class ServicePayAmountPackageComponent extends LineServiceCard {
   private readonly packageFlow = inject(PackageFlowService);
   private readonly packageCatalogue = inject(PackageCatalogueService);
-  /** Among the home's offers, and whether another one stands beside it there. */
+  /** Shows the tile among the home's offers; `hasPassMePostpaid` when another one stands beside it. */
   readonly showBannerBuyPackage = input(false);
   readonly hasPassMePostpaid = input(false);
 
@@ -66,7 +66,7 @@ export class ServicePayAmountPackageComponent extends LineServiceCard {
       await this.tell({ gtm: ['Home', 'click', 'Comprar paquetes'] });
       void this.tell({ swrve: 'home_ comprar paquetes' });
     }
-    // the bundle stays selected, and it has other lines
+    // the flow needs the number: on the page of a bundle's line the whole bundle is selected
     this.packageFlow.begin(this.selectedProduct.identifier);
     await this.router.navigateValidatingSuspension(this.catalogue(), 'Comprar paquetes', {
       replaceUrl: this.isDeeplink,

@@ -9,7 +9,7 @@ import { WebPageCard } from '../web-page-card';
 const FOLDER = 'assets/quorvandix/home/app-service-rodived/';
 const { PREPAGO, RODIVED } = ProductTypes;
 
-/** Joins a prepaid line to Rodived, and manages it once it has. */
+/** Leads to Rodived: a prepaid line joins it there, or manages it afterwards. */
 @Component({
   selector: 'app-service-rodived',
   imports: [TileComponent],
@@ -52,7 +52,7 @@ export class ServiceRodivedComponent extends WebPageCard {
     else if (productID === PREPAGO) this.join(phone);
   }
 
-  /** Analytics do not learn of it. */
+  /** Shows the error without reporting it. */
   protected override openErrorModal(): void {
     void this.modalService.onOpenModal(ModalType.error);
   }

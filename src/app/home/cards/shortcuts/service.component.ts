@@ -7,7 +7,7 @@ import { HomeServiceCard } from '../home-service-card';
 const FOLDER = 'assets/quorvandix/home/app-service/';
 const { JX, POSTPAGO, POSTPAGO_JX } = ProductTypes;
 
-/** Tops up: a customer with a bill another line, everybody else their own. */
+/** Leads to the top-up: of another line for customers with a bill, of their own for all others. */
 @Component({
   selector: 'app-service',
   imports: [TileComponent],

@@ -62,7 +62,7 @@ describe('top-up card', () => {
     localStorage.setItem('infoServiceProductBalance', JSON.stringify({ prepaidBalance }));
     localStorage.setItem('infoServiceProductBalanceLine', '11 another line');
     const { text } = await card();
-    expect(await text()).toBe('Mi saldo'); // and waits
+    expect(await text()).toBe('Mi saldo'); // still waits for the balance
     products.addSaldo(reply);
     expect(await text()).toContain(shown);
   });

@@ -19,13 +19,13 @@ import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { LineServiceCard } from '../line-service-card';
 import { topUpSwitches } from './top-up-switches';
 
-/** The number of this widget, also for its maintenance file. */
+/** Number of this widget, also in the maintenance file. */
 const WIDGET = 8;
 const BALANCE = 'infoServiceBalanceToUp';
 
 /**
- * The balance of a line without bills, and the way to top it up: by its button, by the footer and by
- * links. Among the offers it is a tile.
+ * Shows the balance of a line without bills, and leads to the top-up: by its button, by the footer and by
+ * links. Among the home's offers it is a tile.
  */
 @Component({
   selector: 'app-pay-amount-to-up',
@@ -34,9 +34,9 @@ const BALANCE = 'infoServiceBalanceToUp';
   styleUrl: './pay-amount-to-up.component.scss',
 })
 export class PayAmountToUpComponent extends LineServiceCard {
-  /** Only the tile shows. */
+  /** Shows only the tile. */
   readonly showBannerReloadRodived = input(false);
-  /** Another tile stands beside it. */
+  /** True when another tile stands beside this one. */
   readonly hasPassMePostpaid = input(false);
 
   private readonly url = inject(Router);
@@ -47,17 +47,17 @@ export class PayAmountToUpComponent extends LineServiceCard {
   private readonly made = performance.now();
 
   private readonly isBundleLine = this.type === 'mobile';
-  /** What the card was made for. */
+  /** Product for which the card was made. */
   private readonly product = this.selectedProduct;
   protected readonly isRodived = this.product.productID === ProductTypes.RODIVED;
   protected readonly widget = this.product.widgets?.find(({ widgetID }) => widgetID === WIDGET);
   protected readonly switches = topUpSwitches(this.widget?.elements);
-  /** The balances card asks for the balance; without that card none will come. */
+  /** True when a balance will come: only the balances card asks for it. */
   protected readonly isAsked = !!(
     this.type ? this.customerService.jxComponentsCreated : this.customerService.componentsCreated
   ).current?.includes('app-balances');
 
-  /** Firebase counts a card without a balance once. */
+  /** True after the first failure, which Firebase counts only once. */
   private hasFailed = false;
   protected readonly loading = signal(true);
   protected readonly balance = signal<PrepaidBalance | null>(null);
@@ -81,7 +81,10 @@ export class PayAmountToUpComponent extends LineServiceCard {
     return this.topUp();
   }
 
-  /** From the tile ("BN") or the balance ("AD"); otherwise a link or the footer has asked for it. */
+  /**
+   * Opens the top-up. `origin` is "BN" for the tile, "AD" for the balance; without it a link or the footer has
+   * asked.
+   */
   protected async topUp(
     origin?: 'BN' | 'AD',
     until$ = this.left,
@@ -109,7 +112,10 @@ export class PayAmountToUpComponent extends LineServiceCard {
     });
   }
 
-  /** Its tab works on every page while this card lives on below. A link has a page of its own. */
+  /**
+   * Opens the top-up when the footer's tab asks for it, on any page above the home. Links have their own page
+   * for it.
+   */
   private followFooter(): void {
     const asked$ = this.pageStateSvc.isDeeplinkRecharge$;
     asked$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((isAsked) => {
@@ -124,7 +130,7 @@ export class PayAmountToUpComponent extends LineServiceCard {
       ? null
       : this.storage.getJsonData<PrepaidBalance>(BALANCE, 'record');
     this.productService.isPendingServicesDebt.next(!known && this.isAsked);
-    // before anything else: the balances card tells what it knows only once
+    // subscribed first, because the balances card tells its reply only once
     this.productService
       .getSaldos$()
       .pipe(takeUntilDestroyed(this.destroyRef))
@@ -153,7 +159,7 @@ export class PayAmountToUpComponent extends LineServiceCard {
   private show(balance: PrepaidBalance | null): void {
     this.balance.set(balance);
     this.loading.set(false);
-    if (this.isBundleLine) return; // the record of a bundle's line has no place for it
+    if (this.isBundleLine) return; // the selected product is the bundle, not this line
     this.productService.updateSelectedProduct(this.product, { balanceToUp: balance });
   }
 }

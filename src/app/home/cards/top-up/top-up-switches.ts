@@ -1,7 +1,7 @@
 import { MaintenanceRoutes } from '../../../core/constants/main-routes';
 import { WidgetElement } from '../../../core/products/product-records';
 
-/** Its code may be null, or missing, which is something else. */
+/** Element of the widget. A code that is null means something else than a missing one. */
 type Element = Partial<WidgetElement>;
 
 const BROKEN: Readonly<Record<string, string | undefined>> = {
@@ -10,7 +10,7 @@ const BROKEN: Readonly<Record<string, string | undefined>> = {
   ERROR_TOTAL: MaintenanceRoutes.payAmounttoupBrokeAll,
 };
 
-/** How the operator switches the top-up with the elements of its widget. The last word counts. */
+/** Reads from the widget's elements how the operator has switched the top-up. The last element counts. */
 export function topUpSwitches(elements: readonly Element[] = []) {
   let hasButton = true;
   let broken: string | undefined;
@@ -25,7 +25,7 @@ export function topUpSwitches(elements: readonly Element[] = []) {
   }
   return {
     hasButton,
-    /** The page that says so, when top-ups do not work. */
+    /** Page that says that top-ups do not work; undefined when they do. */
     broken: errors > 1 ? BROKEN['ERROR_TOTAL'] : broken,
   };
 }

@@ -217,7 +217,7 @@ describe('a registration', () => {
     await begin();
     for (const [name, body] of made) answer(name, body);
     expect(ends).toEqual(['done', 'done']);
-    await new Promise((resolve) => setTimeout(resolve, 1100)); // await new Promise((resolve) => setTimeout(resolve, 1100)); // a late tap changes nothing either
+    await new Promise((resolve) => setTimeout(resolve, 1100)); // a late tap changes nothing either
     await begin();
     expect(ends).toHaveLength(3);
     expect(account.offer).toMatchObject({ isRegistered: true, email: 'a@gmail.com' });

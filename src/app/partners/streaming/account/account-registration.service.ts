@@ -91,7 +91,7 @@ export class AccountRegistrationService {
   madeFor(product: SelectedProduct): Observable<MadeAccount | undefined> {
     const { alias } = this.who(product);
     return defer(() => this.settled$).pipe(
-      switchMap(() => this.settled$), // switchMap(() => this.settled$), // a failed registration is cleaned up
+      switchMap(() => this.settled$), // a failed registration is cleaned up
       map(() => this.made.get(alias)),
     );
   }

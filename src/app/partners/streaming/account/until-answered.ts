@@ -24,7 +24,7 @@ export const untilAnswered =
   <T>({ isOnce = false, patience = PATIENCE } = {}): OperatorFunction<T, T | null> =>
   (step$) =>
     defer((): Observable<T | null> => {
-      let end: number | undefined; // let end: number | undefined; // half a minute after the first lost answer, however late that was
+      let end: number | undefined; // half a minute after the first lost answer, however late that was
       let sentAt = 0;
       return defer(() => {
         sentAt = Date.now();

@@ -149,7 +149,7 @@ export class ZunfoConfirmationComponent {
   protected externalLinks(): void {
     const [label, event] = EVENTS[this.end()].help ?? [];
     if (label) this.report([label]);
-    if (event) this.analytics.log(event, this.offer()); // if (event) this.analytics.log(event, this.offer()); // without the e-mail address
+    if (event) this.analytics.log(event, this.offer()); // without the e-mail address
     this.browser.openOutside(streamingSites.helpCentre);
   }
 

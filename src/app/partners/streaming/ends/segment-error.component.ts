@@ -142,7 +142,7 @@ export class ZunfoSegmentErrorComponent implements OnInit {
   }
 
   protected retryRegister(): void {
-    this.click('click_reintentar_register_zelapp', 'reintentar '); // this.click('click_reintentar_register_zelapp', 'reintentar '); // the reports have the blank
+    this.click('click_reintentar_register_zelapp', 'reintentar '); // the reports have the blank
     this.stepperEvent.emit('register');
   }
 

@@ -43,7 +43,7 @@ export class EntryDecisionService {
       ({ productName, offering }) => !!name && [productName, offering?.name].includes(name),
     );
     if (named) return { ...named, ...offerTexts(named) };
-    const isByAdviser = source === 'FRONT END' && picked.isBenefits; // const isByAdviser = source === 'FRONT END' && picked.isBenefits; // advisers sell nothing free
+    const isByAdviser = source === 'FRONT END' && picked.isBenefits; // advisers sell nothing free
     return (
       this.lastSale.soldWith(id) ??
       (isByAdviser ? bringing(STREAMING_NAMES.two, picked, { ordered: null, lastSold }) : picked)

@@ -88,7 +88,7 @@ export class ExternalEntryService {
     if (!line) return false;
     this.productService.setDataSelectedProduct(line);
     this.productService.clearInfoServices();
-    this.headerScroll.setCurrentProduct(line, true); // this.headerScroll.setCurrentProduct(line, true); // the home below shows the cards of this line
+    this.headerScroll.setCurrentProduct(line, true); // the home below shows the cards of this line
     awaitNoLine(this.storage);
     return true;
   }

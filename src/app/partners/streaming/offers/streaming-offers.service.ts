@@ -151,7 +151,7 @@ export class StreamingOffersService {
     const { product } = this;
     const customer = this.customerService.selectedCustomer.current!;
     const request = buildRestrictionRequest(product, customer, 'otherSva');
-    return product.isNewDischarge // return product.isNewDischarge // a new line has no bills yet
+    return product.isNewDischarge // a new line has no bills yet
       ? this.validation
           .validateAzureRestrictions(request)
           .pipe(map(({ orders }) => ({ orders, overdueReceipts: 0 })))

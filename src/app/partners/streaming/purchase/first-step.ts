@@ -41,7 +41,7 @@ export function firstStep({ offer, isChecked, isDitto, goOn }: FirstStep) {
 
   afterNextRender(() => {
     report('view_p2_zelkoranapp', 'pageview', 'view', 'p2_zelkoranapp');
-    if (isChecked()) goOn(); // if (isChecked()) goOn(); // the tap came before the check: no second one is needed
+    if (isChecked()) goOn(); // the tap came before the check: no second one is needed
   });
 
   return {

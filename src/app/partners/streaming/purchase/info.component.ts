@@ -76,7 +76,7 @@ export class ZunfoInfoComponent {
         .getStorage<Readonly<Record<string, Background>> | null>(0, 'ZUNFO_BACKGROUND')
         .subscribe({
           next: (backgrounds) => this.backgrounds.set(backgrounds ?? {}),
-          error: () => undefined, // error: () => undefined, // the offer shows without these pictures
+          error: () => undefined, // the offer shows without these pictures
         }),
     );
   }

@@ -80,7 +80,7 @@ const announcements = (negotiation: NotificationNegotiation | null) =>
       if (subscriber.closed) return;
       connection = new HubConnectionBuilder()
         .withUrl(connectionUrl, { accessTokenFactory: () => accessToken })
-        .configureLogging(LogLevel.None) // .configureLogging(LogLevel.None) // the log would hold the token
+        .configureLogging(LogLevel.None) // the log would hold the token
         .build();
       // registered before the start: a message may come with the answer to the handshake
       connection.on('notification', (message?: { text?: string }) => {

@@ -120,12 +120,12 @@ export class ZunfoPage {
       .subscribe(() => (this.isNew = true));
     whileInView(() => {
       const { awaitsCheck, current } = this.streamingService;
-      if (!current.line) return void this.leave(); // if (!current.line) return void this.leave(); // the page was opened by its address
+      if (!current.line) return void this.leave(); // the page was opened by its address
       const check = this.biometrics.takeBiometricResponse();
       this.streamingService.awaitsCheck = null;
       const isOrdered =
         ['info', 'held'].includes(this.step()?.name ?? '') && !!this.offer().salesId;
-      if (this.isNew || check || isOrdered) this.start(awaitsCheck === current ? check : null); // if (this.isNew || check || isOrdered) this.start(awaitsCheck === current ? check : null); // the check is for this offer
+      if (this.isNew || check || isOrdered) this.start(awaitsCheck === current ? check : null); // the check is for this offer
       if (this.limiter.isBlocked(STREAMING_CODES)) this.tellBlocked(STREAMING_CODES);
       return undefined;
     });
@@ -279,7 +279,7 @@ export class ZunfoPage {
         tap({
           next: (end) => {
             tellTime({ origen });
-            if (end === 'delete') tellTime({ origen }); // if (end === 'delete') tellTime({ origen }); // the reports count a failed deletion twice
+            if (end === 'delete') tellTime({ origen }); // the reports count a failed deletion twice
           },
           error: () => tellTime({ origen: origen.replace('enail', 'email') }),
         }),
