@@ -1,7 +1,7 @@
 import type { Locator, Page, Request } from '@playwright/test';
 import { expect, open, pressBack, runAhead, sleep, test } from './journey.ts';
 
-/** Refused, without an answer, markup, null, empty, and a list in place of a record. */
+/** Ways in which an answer fails: refused, lost, markup, null, empty, and a list in place of a record. */
 const WAYS = [
   { status: 500 },
   { lost: true },
@@ -13,7 +13,10 @@ const WAYS = [
 
 type Way = (typeof WAYS)[number];
 
-/** The content store has files, not operations: their answers are changed on the way. */
+/**
+ * Makes the files of the content store fail. They are no operations of the back end, so the browser changes the
+ * answers.
+ */
 async function failFiles(page: Page, way: Way): Promise<void> {
   await page.unrouteAll();
   await page.route('**/api/content/**/*.json*', (route) =>
@@ -32,7 +35,7 @@ const isThere = (element: Locator) =>
     () => false,
   );
 
-/** Those that wait for their answer, from now on. */
+/** Requests of the page that still wait for their answer, from now on. */
 function requestsOf(page: Page): Set<Request> {
   const unanswered = new Set<Request>();
   page.on('request', (request) => unanswered.add(request));
@@ -41,9 +44,9 @@ function requestsOf(page: Page): Set<Request> {
   return unanswered;
 }
 
-/** Nothing is on its way any more: no request, no cover, no page that slides in, no grey bar. */
+/** Waits until the page is at rest: no open request, no loader, no page that slides in, no grey bar. */
 async function settles(page: Page, unanswered: Set<Request>): Promise<void> {
-  await page.waitForTimeout(100); // what a tap asks for
+  await page.waitForTimeout(100); // time for the requests of a tap to begin
   await expect.poll(() => unanswered.size, { intervals: [100] }).toBe(0);
   const shown = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
   const cover = page.locator('app-external-spinner, app-new-loader-support');
@@ -61,26 +64,26 @@ async function settles(page: Page, unanswered: Set<Request>): Promise<void> {
   await expect(shown.locator('[aria-busy="true"], ion-skeleton-text')).toHaveCount(0);
 }
 
-/** Operations whose lost answer is looked for. */
+/** Operations whose answer the app looks for when it is lost. */
 const SENT =
   /events|packagemobile|transaction|contingent|canjearBono|subscribe|paso[23]|v2\/(users|services)|acceptCondition|validateLineInv|createInv|Disenroll|Resend|Cancel/;
 
-/** Ticks the box of the page. */
+/** Step of a road: ticks the box of the page. */
 export const TICK = 'ticks the box';
 
-/** For all files of the content store, in place of an operation. */
+/** Stands for all files of the content store, in the place of an operation. */
 export const CONTENT = '/content/';
 
 /**
- * What a customer taps, one after another, as far as the app leads. "Contraseña=abc" fills a field or picks
- * from a list, and "/…" opens an address.
+ * Customer, operation that fails, and the taps that lead to it, as far as the app lets them. "Contraseña=abc"
+ * fills a field or picks from a list, and "/…" opens an address.
  */
 export type Road = readonly [customer: string, operation: string, ...taps: string[]];
 
-/** All of them; `npm run wander` comes for the same. */
+/** Roads of all journeys, which `npm run wander` uses, too. */
 export const roads: Road[] = [];
 
-/** Goes as far as the app leads. */
+/** Follows the taps of a road as far as the app leads. */
 export async function follow(
   page: Page,
   taps: readonly string[],
@@ -96,12 +99,12 @@ export async function follow(
     if (name === TICK) {
       const box = page.getByRole('checkbox').last();
       if (!(await isThere(box))) return;
-      if (!(await box.isChecked())) await box.click(); // it may open the terms first
+      if (!(await box.isChecked())) await box.click(); // the tap may open the terms first
       continue;
     }
     const [label, value] = name.split('=');
     if (value) {
-      const list = page.getByRole('combobox', { name: label }); // its label holds its options, too
+      const list = page.getByRole('combobox', { name: label }); // the label of a list holds its options, too
       const field = page.getByLabel(label, { exact: true }).or(list).last();
       if (!(await isThere(field))) continue;
       const isList = await field.evaluate(({ localName }) => localName === 'select');
@@ -110,7 +113,7 @@ export async function follow(
     }
     const tab = page.getByRole('tab', { name });
     const button = page.getByRole('button', { name }).or(tab).last();
-    // the page may go on meanwhile
+    // the button may vanish when the page goes on by itself
     const isEnabled = () =>
       expect(button)
         .toBeEnabled({ timeout: 1000 })
@@ -124,13 +127,13 @@ export async function follow(
   }
 }
 
-/** The back key leads home from wherever the road has ended. */
+/** Leads home by the back key, from wherever the road has ended. */
 async function goHome(page: Page): Promise<void> {
-  // the key closes what stands above a page first
+  // several times, because the key closes a window above the page first
   for (let i = 0; i < 6; i++) {
     const isOpen = (await page.locator('ion-modal, ion-alert').count()) > 0;
     if (!isOpen && new URL(page.url()).pathname === '/intranet/summary') break;
-    // the store's error page does not hear the key
+    // the back key does nothing on the store's error page
     const isStoreError = page.url().includes('/store-error/');
     await (isStoreError
       ? page.getByRole('button', { name: 'Entendido' }).click()
@@ -141,7 +144,7 @@ async function goHome(page: Page): Promise<void> {
   await expect(page.getByRole('heading', { name: '¡Hola' })).toBeVisible();
 }
 
-/** However one of the back end's answers fails, the customer gets on, and home. */
+/** Tests that the customer can go on, and home, however the answer of an operation fails. */
 export function anyFailure(these: readonly Road[]): void {
   roads.push(...these);
   if (process.env['WANDERS']) return;
@@ -167,7 +170,7 @@ export function anyFailure(these: readonly Road[]): void {
       };
       if (SENT.test(operation)) await page.clock.install();
       await signIn(customer);
-      // what only the road asks for can fail again on the same road, without a new start of the app
+      // true while each failure needs a new start of the app; otherwise the road alone asks again
       let needsStart = true;
       for (const way of WAYS) {
         await test.step(JSON.stringify(way), async () => {
@@ -177,19 +180,19 @@ export function anyFailure(these: readonly Road[]): void {
             await road();
             if (asked > before) return;
           }
-          const isRemembered = !needsStart; // the app has not asked again
+          const isRemembered = !needsStart; // the road alone has not asked again
           await start();
           needsStart = isRemembered || asked > before;
           await road();
           needsStart ||= asked === before;
         });
       }
-      // the road has led there at all
+      // fails when the road never asks the operation
       await expect.poll(() => asked).toBeGreaterThan(0);
     });
 }
 
-/** However an answer that a new customer's start waits for fails, there is a way on, and the next start works. */
+/** Tests that a new customer can go on, and start again, however an answer fails that the start waits for. */
 export function anyFailureAtStart(
   starts: readonly (readonly [customer: string, operation: string])[],
 ): void {
@@ -212,7 +215,7 @@ export function anyFailureAtStart(
           await page.evaluate(() => [localStorage, sessionStorage].forEach((s) => s.clear()));
           await page.goto('/');
           await expect(home.or(understood).or(leave).or(closed)).toBeVisible();
-          await page.request.delete('/back-end'); // all is as usual again
+          await page.request.delete('/back-end'); // ends the failures
           if (await leave.isVisible()) {
             await leave.click();
             await expect(page.getByRole('heading', { name: 'Mi Zelkoran' })).toBeVisible();

@@ -1,16 +1,19 @@
 import { type BrowserContext, type Disposable, type Page, test as base } from '@playwright/test';
 import { setTimeout } from 'node:timers/promises';
 
-// What makes journeys fast, and nothing else: each could begin on a page of its own. "PAGE=fresh npm run e2e" does
-// so, with nothing but what Playwright promises: where a journey or a new version of Playwright behaves oddly,
-// it tells whether this file is to blame.
+// Makes the journeys faster by using one page for many of them; each could begin on its own. "PAGE=fresh npm run
+// e2e" does that, without this file's knowledge of Playwright's inner parts: when a journey or a new version of
+// Playwright behaves oddly, it shows whether this file is the cause.
 
-/** By their time zones. */
+/** Contexts that the next journey can use, by time zone. */
 const kept = new Map<string | undefined, BrowserContext>();
 
 type Method = (...args: unknown[]) => unknown;
 
-/** Calls `seen` with what these methods were given and have returned, until it is taken back. */
+/**
+ * Calls `seen` with the arguments and the result of each call to these methods. Gives the function that ends
+ * this.
+ */
 function watch<T extends object>(
   one: T,
   names: readonly (keyof T & string)[],
@@ -25,12 +28,12 @@ function watch<T extends object>(
     };
     Object.defineProperty(one, name, { value, configurable: true });
   }
-  return () => names.forEach((name) => delete one[name]); // its class has it
+  return () => names.forEach((name) => delete one[name]); // brings back the method of the class
 }
 
 /**
- * The inner side of what Playwright hands out: a few things can be had there alone. Another version may lack it,
- * which is why `package.json` names one.
+ * Inner object behind one of Playwright's, which alone has some of the functions needed here. Another version
+ * may lack it, so `package.json` names an exact one.
  */
 function innerOf<T>(outer: BrowserContext | Page): Partial<T> {
   const { _connection: inner } = outer as unknown as {
@@ -43,7 +46,7 @@ interface Clocked {
   clock: { uninstall(progress: { race<T>(step: T): T }): Promise<void> };
 }
 
-/** Takes away what a journey has set of the clock; false where that cannot be done. */
+/** Removes the clock that a journey has installed; false when that is not possible. */
 async function takeClock(context: BrowserContext): Promise<boolean> {
   const { clock } = innerOf<Clocked>(context);
   await clock?.uninstall({ race: (step) => step });
@@ -55,7 +58,10 @@ interface Looking {
   retryWithProgressAndBackoff?: (progress: unknown, look: unknown) => unknown;
 }
 
-/** What a journey waits for is looked for every 100 ms, and not every 500: it waits dozens of times. */
+/**
+ * Makes Playwright look every 100 ms for what a journey waits for, and not every 500: a journey waits dozens of
+ * times.
+ */
 function lookOften(page: Page): void {
   const frame = innerOf<{ mainFrame(): Looking }>(page).mainFrame?.();
   if (frame?.retryWithProgressAndTimeouts)
@@ -64,11 +70,14 @@ function lookOften(page: Page): void {
 }
 
 /**
- * A worker's journeys follow each other on one page, in each time zone: its browser has the app's files, and has
- * read its scripts. That is half of a start. Nothing else of a journey stays.
+ * Runs a worker's journeys one after another on the same page, one for each time zone. The browser keeps the
+ * app's files and compiled scripts, which saves half of each start. Everything else of a journey is removed.
  */
 export const test = base.extend<{ hasFiles: boolean }>({
-  /** The browser may have files of the app; without, it asks for all that the app opens. */
+  /**
+   * True when the browser may have files of the app from earlier journeys; otherwise it loads all that the app
+   * opens.
+   */
   hasFiles: [process.env['PAGE'] !== 'fresh', { option: true }],
   context: async ({ browser, timezoneId, hasFiles }, use) => {
     const former = hasFiles ? kept.get(timezoneId) : undefined;
@@ -113,7 +122,7 @@ export const test = base.extend<{ hasFiles: boolean }>({
       await page.goto('about:blank');
       return true;
     };
-    // one that is opening something just now may refuse, or never answer
+    // a page that is just opening something may refuse, or never answer: then it is closed
     const isBack =
       isKept &&
       (await Promise.race([

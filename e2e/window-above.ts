@@ -5,7 +5,9 @@ interface WindowAbove {
   tell?: (event: object) => void;
 }
 
-/** An installed app shows some web pages in a window of its own, which tells what happens there. */
+/**
+ * Stands for the window in which an installed app shows some web pages, and which reports what happens there.
+ */
 export async function windowAbove(page: Page, phone: 'android' | 'ios') {
   await page.addInitScript((kind) => {
     sessionStorage.setItem('phone', kind);
@@ -17,7 +19,7 @@ export async function windowAbove(page: Page, phone: 'android' | 'ios') {
       },
       open: (page: WindowAbove['opened'][0]) => Promise.resolve(above.opened.push({ ...page })),
       show: () => Promise.resolve((above.opened.at(-1)!.hidden = false)),
-      // every script finds what it looks for
+      // scripts that look for something in the page always find it
       run: () => Promise.resolve({ value: true }),
       insertStyles: () => Promise.resolve(),
       close: () => Promise.resolve((above.tell = undefined)),
@@ -30,9 +32,9 @@ export async function windowAbove(page: Page, phone: 'android' | 'ios') {
       return { page: opened.at(-1), isOpen: !!tell };
     });
   return {
-    /** The page that it was opened with last. */
+    /** Options with which the last window was opened. */
     page: async () => (await above()).page,
-    /** What the app has added to its address. */
+    /** Parameters that the app has added to the page's address. */
     given: async () => [...new URL((await above()).page!.url).searchParams].slice(1),
     tell: (event: object) =>
       page.evaluate(

@@ -79,7 +79,7 @@ test('a power cut is announced once a day; a landline is handed to an adviser', 
 }) => {
   await signIn('amparo');
   await page.getByRole('tab', { name: 'Soporte' }).click();
-  // it opens by itself, and again from its banner
+  // the notice opens by itself, and again from its banner
   await expect(page.getByText('desde las 22:30 hasta las 23:45')).toBeVisible();
   await page.getByRole('button', { name: 'Entiendo' }).click();
   await page.getByRole('button', { name: 'Corte de energia en tu zona' }).click();
@@ -110,7 +110,7 @@ test('no notice opens above the page that the customer has gone on to', async ({
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await shows('Preguntas Frecuentes');
   await page.getByRole('button', { name: 'Volver', exact: true }).click();
-  await expect(page.getByText('desde las 22:30 hasta las 23:45')).toBeVisible(); // nobody misses it
+  await expect(page.getByText('desde las 22:30 hasta las 23:45')).toBeVisible(); // the notice opens at the next visit, too
   await page.getByRole('button', { name: 'Entiendo' }).click();
   await openLink(page, 'autodiagnostico-averias');
   await openLink(page, 'tips-educativos');

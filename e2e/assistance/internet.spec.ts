@@ -75,7 +75,7 @@ test('a diagnosis that is being created cannot be left, and is found again after
   await page.getByRole('button', { name: 'Volver', exact: true }).last().click();
   await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
   await chooseProblem(page, 'Mi red está lenta');
-  await shows('Estamos evaluando el estado de tu servicio.'); // and is not made anew
+  await shows('Estamos evaluando el estado de tu servicio.'); // the same diagnosis, and no new one
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
 });
 
@@ -97,7 +97,7 @@ test('a wait that is left asks nothing more, and the next diagnosis is a new one
   await wait(page, 100);
   expect(requests).toHaveLength(asked);
 
-  // the other diagnosis of the day
+  // the second diagnosis of the day
   await chooseProblem(page, 'No tengo internet por cable de red');
   await tellDetail(page, 'FAULT deuda');
   await expect(page.getByText(/^\d%$/)).toBeVisible();
@@ -111,7 +111,7 @@ test('a wait that is left asks nothing more, and the next diagnosis is a new one
   await wait(page, 3);
   await expect(page.getByText('Solo puedes realizar 2 diagnósticos por día.')).toBeHidden();
 
-  // an open one is found again
+  // a diagnosis that is still open can be continued
   await page.getByRole('button', { name: 'Mi red está lenta' }).click();
   await shows('¡Diagnóstico completo!');
   await page.getByRole('button', { name: 'VER RESULTADO' }).click();
@@ -166,7 +166,7 @@ test('a diagnosis outlives the app, and the network that its reset takes away', 
 }) => {
   const problem = 'No tengo internet por cable de red';
   const comeBack = async () => {
-    await page.goto('/'); // the phone has ended the app
+    await page.goto('/'); // a new start, as after the phone has ended the app
     await shows('¡Hola');
     await openPicker(page);
     await chooseProblem(page, problem);
@@ -205,7 +205,7 @@ test('a diagnosis of which nobody has heard shows to whoever looks for it, and g
   await backEnd({ operation: 'GET api-ne-customer-breakdowns', delay: 5000, times: 1 });
   await tellDetail(page, 'CREATED RESET');
   await expect.poll(() => requests.filter((one) => one === 'GET tickets')).toHaveLength(2);
-  await page.goto('/'); // the phone has ended the app
+  await page.goto('/'); // a new start, as after the phone has ended the app
   await shows('¡Hola');
   await openPicker(page);
   await chooseProblem(page, problem);
@@ -247,7 +247,7 @@ test('nobody can cure it online: an adviser takes over', async ({
   await tellDetail(page, 'CREATED');
   await shows('Estamos evaluando el estado de tu servicio.');
   await wait(page, 80);
-  await page.context().setOffline(true); // the modem is being reset
+  await page.context().setOffline(true); // as while the modem is being reset
   await page.clock.runFor(60_000);
   await expect(page.getByText('99%')).toBeVisible();
   await page.context().setOffline(false);
@@ -283,7 +283,7 @@ test('a ticket that cannot be created is told on a card', async ({
   await expect(page.getByText(`${failed}, sigue tu atencion por whatsapp`)).toBeVisible();
   await tapBeside(page);
 
-  // taken after the gateway has given up
+  // the gateway gives up, and the ticket is created later
   await backEnd({ operation: 'POST api-ne-customer-breakdowns', late: 4000, times: 1 });
   await page.getByRole('button', { name: 'No tengo internet por cable de red' }).click();
   await tellDetail(page, 'no anda');
@@ -292,7 +292,7 @@ test('a ticket that cannot be created is told on a card', async ({
 });
 
 test('the tips were enough', async ({ page, signIn, shows, requests }) => {
-  await signIn('carmen'); // fibre
+  await signIn('carmen'); // has fibre
   await openPicker(page);
   await page.getByRole('button', { name: 'Internet', exact: true }).click();
   await expect(page.getByRole('button', { name: 'Mi red está lenta' })).toBeVisible();

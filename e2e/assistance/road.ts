@@ -5,7 +5,7 @@ const SECOND = 1000;
 const STEP = 5;
 const unanswered = new WeakMap<Page, Set<Request>>();
 
-/** The app's time goes on as it does here, and `wait` moves it ahead. */
+/** Installs the app's clock: it runs at its usual speed, and `wait` moves it ahead. */
 export async function stopClock(page: Page): Promise<void> {
   const open = new Set<Request>();
   unanswered.set(page, open);
@@ -15,7 +15,7 @@ export async function stopClock(page: Page): Promise<void> {
   await page.clock.install();
 }
 
-/** Moves the app's clock; in steps, between which its requests are answered. */
+/** Moves the app's clock ahead, in steps between which its requests are answered. */
 export async function wait(page: Page, seconds: number): Promise<void> {
   for (let left = seconds; left > 0; left -= STEP) {
     await page.clock.runFor(Math.min(STEP, left) * SECOND);
@@ -24,7 +24,7 @@ export async function wait(page: Page, seconds: number): Promise<void> {
   }
 }
 
-/** From the home to the list of services, past the notice. */
+/** Leads from the home to the list of services, past the notice. */
 export async function openPicker(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'Soporte' }).click();
   await page.getByRole('button', { name: 'Autodiagnóstico de averías' }).click();

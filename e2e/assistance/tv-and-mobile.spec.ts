@@ -67,13 +67,13 @@ test('a refresh that was left is found again, and what it has run counts', async
   await wait(page, 71);
   await shows('Ahora vamos a reiniciar tu servicio');
   const loads = (await recorded()).filter(({ what }) => what === 'View_Diagnostico_TV');
-  expect(loads).toHaveLength(3); // the page, and two answers
+  expect(loads).toHaveLength(3); // for the page, and for each of two answers
   await pressBack(page);
   await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
   await television.click();
   await shows('Ahora vamos a reiniciar tu servicio');
   await wait(page, 180);
-  await shows('Ya tienes una avería registrada'); // no success while an adviser is needed
+  await shows('Ya tienes una avería registrada'); // not "solved" while an adviser is needed
 });
 
 test('a mobile line is put right, at its first query', async ({
@@ -92,7 +92,7 @@ test('a mobile line is put right, at its first query', async ({
   await wait(page, 61);
   await shows('¡Ya terminamos! Se ha regularizado el estado de tu red');
   expect(requests.filter((request) => request === 'GET status')).toHaveLength(1);
-  await setNetwork(page, false); // the plane mode, as the page says
+  await setNetwork(page, false); // as in flight mode, which the page asks for
   await page.getByRole('button', { name: 'SÍ' }).click();
   await shows('¡Listo!');
   expect(requests).not.toContain('PATCH SOLVED');

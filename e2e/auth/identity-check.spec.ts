@@ -3,7 +3,7 @@ import { expect, followLink, open, pressBack, test } from '../journey.ts';
 
 const CHECK = '/intranet/biometry/zunfo';
 
-/** A phone with the face scan, which gives these answers one after another. */
+/** Gives the phone a face scan, which returns these answers one after another. */
 const withFaceScan = (page: Page, ...answers: object[]) =>
   page.addInitScript(
     (texts) => {
@@ -17,7 +17,7 @@ const withFaceScan = (page: Page, ...answers: object[]) =>
     answers.map((answer) => JSON.stringify(answer)),
   );
 
-/** The code that the order will have. */
+/** Pattern of the code that the order will have. */
 const SALE = /^AMM\d+$/;
 
 const failure = (code: string) => ({
@@ -47,7 +47,7 @@ test('a customer proves his identity after a tutorial, and is led to the offer',
   const firstStep = page.getByRole('heading', { name: 'Posiciona tu celular' });
   await expect(firstStep).toBeVisible();
   if (!isIphone) {
-    await pressBack(page); // leads back, and neither to the scan nor past the tutorial
+    await pressBack(page); // leads back: no scan opens, and the tutorial counts as not seen
     await expect(firstStep).toHaveCount(0);
     await validate(page);
     await expect(firstStep).toBeVisible();
@@ -55,7 +55,7 @@ test('a customer proves his identity after a tutorial, and is led to the offer',
   await page.getByRole('button', { name: 'Siguiente' }).click();
   await expect(page.getByRole('heading', { name: 'Apoya tu documento' })).toBeVisible();
   await page.getByRole('button', { name: 'Entiendo' }).click();
-  // an address has picked no offer: there they are
+  // the list of offers opens, because none was picked: the check was opened by its address
   await expect(page).toHaveURL('/intranet/store/store-streaming');
 
   const scans = await page.evaluate(() => (globalThis as unknown as { scans: unknown[][] }).scans);
@@ -66,8 +66,8 @@ test('a customer proves his identity after a tutorial, and is led to the offer',
       'ZOVIDAREVERAROVEZORA2R',
       expect.stringMatching(`^${uuid}\\|${uuid}\\|${uuid}$`),
       'ZOVIDAREVERAROVEZORA2R',
-      expect.stringMatching(/^eyJ/), // the access token
-      'local gateway', // the build's own key
+      expect.stringMatching(/^eyJ/), // access token
+      'local gateway', // key of the build
       ...['10458823', 'broadband', 'DNI', '55555555'],
       expect.stringMatching(SALE),
       'Carmen Ibáñez Zúñiga',
@@ -79,7 +79,7 @@ test('a customer proves his identity after a tutorial, and is led to the offer',
     expect.objectContaining({ what: 'view_biometria_biometria_exitosa' }),
   );
 
-  // nobody comes back to the check, which would lead to the offer with another result
+  // the back key skips the check: with a second result it would lead to the offer again
   await pressBack(page);
   await shows('¡Hola, Carmen!');
   expect(requests.filter((request) => request === 'GET digitalidentity')).toHaveLength(1);

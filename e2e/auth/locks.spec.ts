@@ -22,7 +22,7 @@ const byDocument = (way: string, who: string, documentNumber: string) => async (
   await press(page, 'Continuar');
 };
 
-/** The ways to a code, and so to a session, from the start. */
+/** Ways from the start to a code, and so to a session. */
 const signIn = (number: string) => byNumber('Iniciar Sesión', 'Solo con mi móvil', number);
 const enter = (number: string) => byNumber('Registrarme', 'Soy usuario', number);
 const register = (documentNumber: string) => async (page: Page) => {
@@ -103,7 +103,7 @@ test('a locked number waits until its lock ends, whoever signs in meanwhile', as
   await enter('987654321')(page);
   await shows(LOCKED);
   await press(page, 'Ir al inicio');
-  await enter('925252525')(page); // another one is free
+  await enter('925252525')(page); // another number is not locked
   await shows(CODE);
   await page.getByLabel('Código de 4 dígitos').pressSequentially('1234');
   await shows('¡Hola, Sofía!');

@@ -43,13 +43,13 @@ test('the user of a line signs in with its number and a code', async ({ page, sh
   await expect(page.getByText('987 654 321')).toBeVisible();
   await typeCode(page, '4321');
   await expect(page.getByText('Código Incorrecto')).toBeVisible();
-  await typeCode(page, '0202'); // the next digit begins anew
+  await typeCode(page, '0202'); // the next digit clears the wrong code
   await expect(page.getByText('El código ya caducó')).toBeVisible();
   await typeCode(page, '1234');
   await shows('¡Hola, Lucía!');
 
   const stored = await page.evaluate(() => Object.values(localStorage).join());
-  expect(stored).not.toMatch(/eyJ[\w-]+\.eyJ/); // no token lies there as it is
+  expect(stored).not.toMatch(/eyJ[\w-]+\.eyJ/); // no token is stored unencrypted
   expect(stored).not.toMatch(/\b1234\b/);
 });
 
@@ -105,7 +105,7 @@ test('whoever asks for many codes proves to be human, and is stopped at the fift
   await send(page, '987654321');
   await expect(page.getByText('Reenviar código en 00:')).toBeVisible();
   await askForCode(page);
-  await expect(page.getByText('Reenviar código en 00:')).toBeVisible(); // the first one is free
+  await expect(page.getByText('Reenviar código en 00:')).toBeVisible(); // the first new code needs no captcha
   for (const tries of ['', 'Tienes 2 intentos más', 'Último intento']) {
     await askForCode(page);
     await answerCaptcha(page, '1234');
@@ -130,7 +130,7 @@ test('whoever asks for many codes proves to be human, and is stopped at the fift
   await send(page, '987654321');
   await shows(CODE);
   await typeCode(page, '4321');
-  await expect(page.getByText('Código Incorrecto')).toBeVisible(); // and counting starts anew
+  await expect(page.getByText('Código Incorrecto')).toBeVisible(); // the attempts are counted anew
 });
 
 test('no way leads round the captcha between two codes', async ({ page, shows, requests }) => {
@@ -154,13 +154,13 @@ test('no way leads round the captcha between two codes', async ({ page, shows, r
   await shows(CAPTCHA);
   expect(sent()).toBe(3);
   await answerCaptcha(page, '1234');
-  await shows(CODE); // at once, with a code
+  await shows(CODE); // the captcha leads straight to a new code
   expect(sent()).toBe(4);
-  await back(); // without an answer
+  await back(); // leaves the code unanswered
   await send(page, '987654321');
   await shows(CAPTCHA);
   await back();
-  await send(page, '955111222'); // another number has asked for none
+  await send(page, '955111222'); // another number needs no captcha yet
   await shows(CODE);
 });
 
@@ -186,7 +186,7 @@ test('a lock holds on every way to the number, and nobody meets the number befor
   await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
   await page.getByRole('button', { name: 'Todos mis productos' }).click();
   const document = page.getByLabel('Nº de documento');
-  await document.fill('11111111'); // a document that is known frees no number
+  await document.fill('11111111'); // typing a known document does not unlock the number
   await page.getByRole('button', { name: 'Continuar' }).click();
   await shows('Ingresa tu contraseña');
   await page.getByRole('button', { name: 'Volver' }).click();

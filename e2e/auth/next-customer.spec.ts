@@ -18,7 +18,7 @@ test('who signs in over a living session finds nothing of the customer before', 
   await page.goto('/');
   await enter(page, '11111111');
   await shows('¡Hola, Lucía!');
-  await open(page, '/auth-tobe/on-boarding'); // as the browser's way back does
+  await open(page, '/auth-tobe/on-boarding'); // as by the back button of a browser
   await shows('Mi Zelkoran');
   await enter(page, '22222222');
   await shows('¡Hola, José!');
@@ -47,7 +47,7 @@ test('who signs in next on the same phone finds nothing of the customer before',
   await page.getByRole('button', { name: 'Si, cerrar sesión' }).click();
 
   await shows('Mi Zelkoran');
-  await enter(page, '30303030'); // her line is new
+  await enter(page, '30303030'); // a customer whose line is new
   await shows('¡Hola, Nadia!');
   await expect(page.getByText('933 444 555')).toBeVisible();
   await expect(page.getByText('30 GB', { exact: true })).toBeVisible();

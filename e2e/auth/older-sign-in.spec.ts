@@ -23,7 +23,7 @@ test('the former sign-in can be reached, read up on and left', async ({
   await expect(page).toHaveURL(/\/auth\/login$/);
   await expect(page.getByLabel('Número de documento')).toHaveValue('11111111');
 
-  // the released app goes no further than to remember the document
+  // signing in here only remembers the document, as in the released app
   await page.getByLabel('Contraseña de 6 dígitos').fill('123456');
   await page.getByLabel('Recordar mis datos').check();
   await page.getByRole('button', { name: 'Ingresar' }).click();
@@ -45,5 +45,5 @@ test('who has a session passes the former sign-in without a word', async ({
   requests.length = 0;
   await page.goto('/auth/login');
   await shows('¡Hola, Lucía!');
-  expect(requests).toContain('GET products'); // loaded anew
+  expect(requests).toContain('GET products'); // the products are loaded anew
 });

@@ -32,7 +32,7 @@ const signInAs = async (page: Page, documentNumber: string) => {
   await press(page, 'Continuar');
   await expect(page.getByRole('heading', { name: 'Ingresa tu contraseña' })).toBeVisible();
 };
-/** From the start to the recovery of this document's password. */
+/** Leads from the start to the recovery of this document's password. */
 const recover = async (page: Page, documentNumber: string) => {
   await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
   await page.goto('/');
@@ -42,7 +42,7 @@ const recover = async (page: Page, documentNumber: string) => {
 const signOut = async (page: Page) => {
   for (const name of ['Mi perfil', 'Cerrar sesión', 'Si, cerrar sesión']) await press(page, name);
 };
-/** What analytics has learnt of a recovery, step by step. */
+/** Events of a recovery that analytics have received, step by step. */
 const told = (recorded: Recorded[]) =>
   recorded.map(({ what }) => what).filter((event) => event.startsWith('cambio_'));
 const stored = (page: Page) => page.evaluate(() => Object.values(localStorage).join());
@@ -88,7 +88,7 @@ test('who has forgotten the password gets a code, and chooses a new one', async 
   await signOut(page);
   await signInAs(page, '55555555');
   await typePassword(page, '123456');
-  await expect(page.getByText('La contraseña no coincide')).toBeVisible(); // the old one
+  await expect(page.getByText('La contraseña no coincide')).toBeVisible(); // the old password is refused
 });
 
 test('without an own number the code goes to the e-mail address at once', async ({
@@ -107,7 +107,7 @@ test('without an own number the code goes to the e-mail address at once', async 
   await expect(page.getByText('Si no reconoces el correo, no podrás continuar.')).toBeVisible();
   await press(page, 'Ir al inicio');
   await shows('Mi Zelkoran');
-  expect(await stored(page)).not.toContain('miriam.gonzales'); // anybody can type a document
+  expect(await stored(page)).not.toContain('miriam.gonzales'); // the address is not stored: anybody can type a document
 });
 
 test('a customer whose password cannot be changed yet learns so', async ({ page, shows }) => {
@@ -229,7 +229,7 @@ test('no address opens a new password without an accepted code', async ({ page, 
   await shows(TO_PHONE);
   await open(page, '/auth-tobe/password-recover/flow/step-3');
   await shows('Mi Zelkoran');
-  await page.goto('/auth/profile'); // nor the profile of nobody
+  await page.goto('/auth/profile'); // the profile does not open either, because nobody is signed in
   await shows('Mi Zelkoran');
 });
 
@@ -244,10 +244,11 @@ test('a code that arrives after all makes the new one needless', async ({
   await press(page, '955 111');
   await askForCode(page);
   await backEnd({ operation: 'generatecodeotp', delay: 2000 });
-  await askForCode(page); // a captcha would follow
+  await askForCode(page); // the last code without a captcha
   await typeCode(page, '1234');
   await shows(CREATE);
-  // no arrow leads back to a code that is used up; the phone's button leaves, and an iPhone has none
+  // there is no arrow back, because the code is used up: Android's back key leaves, and on an iPhone the page
+  // has a button
   if (isIphone) await press(page, 'Volver');
   else await pressBack(page);
   await shows('Mi Zelkoran');
@@ -302,9 +303,9 @@ test('who cannot read the address that gets the code changes it first', async ({
   const sent = requests.length;
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows(TO_MAIL);
-  expect(requests).toHaveLength(sent); // the code that was sent still counts
+  expect(requests).toHaveLength(sent); // the last code still counts
   await press(page, 'Cambiar de correo electrónico');
-  await page.getByLabel('Correo electrónico').last().fill('carm****@gmail.com'); // whose would it be?
+  await page.getByLabel('Correo electrónico').last().fill('carm****@gmail.com'); // an address with stars is incomplete
   await expect(page.getByRole('button', { name: 'Guardar y continuar' })).toBeDisabled();
 
   await changeTo(page, 'lucia.quispe@example.com');
@@ -323,7 +324,7 @@ test('who cannot read the address that gets the code changes it first', async ({
   await shows('¡Listo!');
   await expect(page.getByText('El correo electrónico fue actualizado exitosamente')).toBeVisible();
 
-  await press(page, 'Cambiar la contraseña'); // from the beginning, with the new address
+  await press(page, 'Cambiar la contraseña'); // the recovery begins again, with the new address
   await shows(LIST);
   await press(page, 'nue*****@example.com');
   await shows(TO_MAIL);
@@ -387,7 +388,7 @@ test('a change of address that fails is no success', async ({ page, shows, backE
 
 const OWN = '55555555';
 const OTHER = '11111111';
-/** What other people's recovery may never lead to. */
+/** Numbers and addresses of other customers, which must never show here. */
 const strangers = /955 111|car\*+@/;
 
 for (const { name, before } of [

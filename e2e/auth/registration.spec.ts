@@ -61,7 +61,7 @@ test('a holder opens an account with a code to the line of her choice', async ({
   await line.click();
   await shows(CODE);
   await press(page, 'Volver');
-  // neither the password nor the lines of a document that was only typed
+  // the password is not stored, nor the lines of a document that somebody has only typed
   expect(await stored(page)).not.toMatch(/246810|943215678|932156780/);
   await line.click();
   await typeCode(page, '1234');
@@ -148,7 +148,7 @@ test('a second quick tap types nothing into the password', async ({ page, shows 
   await shows('Ingresa tu correo electrónico');
 });
 
-/** What somebody does to open an account, and the operation that has to agree. */
+/** Steps of a registration, each with the operation that has to accept it. */
 const STEPS = [
   ['validateuser', (page: Page) => giveDocument(page, '43215678')],
   ['validateuser', (page: Page) => giveMail(page, 'alex@example.com')],
@@ -199,7 +199,7 @@ test('a home service has a number for the code, or the customer writes to an adv
   await press(page, 'Volver');
   await page.route(/general-parameter/, (route) => route.fulfill({ json: [] }));
   await createPassword(page, '246810');
-  await shows('Ups!'); // the app's own words
+  await shows('Ups!'); // the app has its own text when there is none in the parameters
   await press(page, 'Volver al inicio');
   await shows('Mi Zelkoran');
 
@@ -236,7 +236,7 @@ test('a document with an account may be tried five times', async ({ page, shows,
   await shows('Máximo de intentos permitidos');
   await expect(page.getByText('en 15 minutos.')).toBeVisible();
 
-  // the sign-in's help leads into the same lock, without a request
+  // the help of the sign-in is locked, too, and sends no request
   await press(page, 'Ir al inicio');
   await press(page, 'Iniciar Sesión');
   await page.getByRole('button', { name: 'Todos mis productos' }).click();
@@ -329,7 +329,7 @@ test('after more new codes a captcha comes first, and leads back without another
   await shows('Ingresa el código');
   requests.length = 0;
   await press(page, 'Volver');
-  await shows('¡Genial!'); // the way back leads to the document, and the captcha comes first there
+  await shows('¡Genial!'); // the arrow leads back to the document, from where the captcha comes first
   await giveDocument(page, '43215678');
   await passCaptcha(page);
   await giveMail(page, 'alex@example.com');

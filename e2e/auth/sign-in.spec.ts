@@ -28,7 +28,7 @@ test('a new customer sees the tutorial once, signs in by document, and is greete
   await shows('Iniciar sesión');
   await page.getByRole('button', { name: 'Todos mis productos' }).click();
   await shows('¡Genial!');
-  await page.getByLabel('Nº de documento').pressSequentially('11-111 111'); // separators vanish
+  await page.getByLabel('Nº de documento').pressSequentially('11-111 111'); // separators are removed
   await page.getByRole('button', { name: 'Continuar' }).click();
   await shows('Ingresa tu contraseña');
   await expect(page.getByRole('heading', { name: 'Ingresa tu contraseña' })).toBeFocused();
@@ -41,15 +41,15 @@ test('a new customer sees the tutorial once, signs in by document, and is greete
     await page.getByRole('button', { name: 'Borrar' }).click();
   await expect(page.getByText('La contraseña no coincide')).toBeHidden();
 
-  await type(page, '123456'); // the sixth digit sends
+  await type(page, '123456'); // the sixth digit sends the password
   await shows('¡Hola, Lucía!');
   await expect(page.getByText('18.5 GB')).toBeVisible();
 
   const stored = await page.evaluate(() => Object.values(localStorage).join());
-  // neither a token nor the password lies there; sealed texts have no point
+  // neither a token nor the password is stored unencrypted; encrypted texts have no full stop
   expect(stored).not.toMatch(/eyJ[\w-]+\.|\b123456\b/);
   await page.reload();
-  await shows('¡Hola, Lucía!'); // at once: no tutorial, no sign-in
+  await shows('¡Hola, Lucía!'); // without tutorial or sign-in
 });
 
 const start = async (page: Page) => {
@@ -80,7 +80,7 @@ test('an account that the gateway has locked ends at a lock, wherever it is noti
   await page.getByRole('button', { name: 'Ir al inicio' }).click();
   await shows('Mi Zelkoran');
 
-  await toDocument(page, '11111111'); // a lock at the gateway is not one of this phone
+  await toDocument(page, '11111111'); // the lock of the gateway is another one than that of the phone
   await shows('Ingresa tu contraseña');
   await backEnd({ operation: 'logindocument', status: 423, times: 1 });
   await type(page, '123456');
@@ -126,7 +126,7 @@ test('an unknown document may be corrected four times, then nobody signs in for 
   await page.reload();
   await shows('¡Genial!');
   requests.length = 0;
-  await tryDocument('11111111'); // everybody has to wait
+  await tryDocument('11111111'); // the lock is for all documents on this phone
   await shows('Máximo de intentos permitidos');
   expect(requests).toEqual([]);
 
@@ -134,7 +134,7 @@ test('an unknown document may be corrected four times, then nobody signs in for 
   await page.getByRole('button', { name: 'Ir al inicio' }).click();
   await toDocument(page, '87654321');
   await page.getByRole('button', { name: 'corrígelo aquí' }).click();
-  await shows('¡Genial!'); // the first failure again: no captcha
+  await shows('¡Genial!'); // counts as the first failure again, so there is no captcha
 });
 
 test('without a network the customer sees why, and goes on when it is back', async ({
@@ -153,7 +153,7 @@ test('without a network the customer sees why, and goes on when it is back', asy
   await shows('¡Oh no, parece qué no tienes conexión!');
   await context.setOffline(false);
   await page.getByRole('button', { name: 'Entiendo' }).click();
-  await page.goto('/'); // Android has closed the app
+  await page.goto('/'); // a new start, as after Android has closed the app
   await shows('Mi Zelkoran');
   await toDocument(page, '11111111');
   await shows('Ingresa tu contraseña');
@@ -241,7 +241,7 @@ test('a document and a number of which nobody has heard anything readable get no
 });
 
 test('nobody waits long for texts that do not come', async ({ page, shows }) => {
-  await page.route('**/general-parameter.json*', () => undefined); // nor refused
+  await page.route('**/general-parameter.json*', () => undefined); // never answered
   await start(page);
   await toDocument(page, '11111111');
   await shows('Ingresa tu contraseña');
@@ -255,7 +255,7 @@ test('a reload at the password begins anew, with the document', async ({ page, s
   await shows('Ingresa tu contraseña');
   await page.reload();
   await shows('¡Genial!');
-  await expect(page).toHaveURL(/stepOrigin=1$/); // where a captcha would lead back
+  await expect(page).toHaveURL(/stepOrigin=1$/); // the page to which a captcha would lead back
 });
 
 test('a session that cannot be read leaves nobody waiting', async ({ page, shows, backEnd }) => {

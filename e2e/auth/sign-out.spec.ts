@@ -26,7 +26,7 @@ test('who thinks better of signing out stays signed in', async ({
   ]) {
     await page.getByRole('button', { name: 'Cerrar sesión' }).click();
     await asks('¿Seguro que quieres cerrar la sesión?');
-    await page.mouse.click(20, 20); // beside the question
+    await page.mouse.click(20, 20); // a tap beside the question does not close it
     await page.waitForTimeout(500);
     await sayNo();
     await expect(page.locator('ion-alert')).toHaveCount(0);
@@ -70,7 +70,7 @@ for (const { token, seconds } of [
     expect(left).toMatchObject({
       IS_ONBOARDING_SHOWED: 'true',
       login: 'login',
-      baseUrlLoginToBe: '"/api/gate-dev/"', // the next sign-in asks the gateway of the settings
+      baseUrlLoginToBe: '"/api/gate-dev/"', // kept for the next sign-in: the gateway that the settings name
     });
     const [signedOut] = (await recorded()).filter(({ what }) => what === 'cerrar_sesion_si');
     expect(signedOut?.with).toMatchObject({ documento: '25252525' });
@@ -87,7 +87,7 @@ test('the profile of the menu tells what is to come, and signs out as well', asy
   await shows('Gestionar mi perfil');
   await expect(page.getByText('DNI: 11111111')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Cambiar contraseña' })).toBeDisabled();
-  await page.getByRole('button', { name: 'Volver' }).click(); // no page lies below
+  await page.getByRole('button', { name: 'Volver' }).click(); // there is no page below, after opening this one by its address
   await shows('¿Que quieres hacer hoy?');
   await page.getByRole('button', { name: 'Cerrar' }).click();
   await shows('¡Hola, Lucía!');

@@ -23,10 +23,10 @@ test('a customer sees the bill in detail and saves it @iphone', async ({
   await footerBill(page);
   await expect(page.getByText('Mi recibo', { exact: true }).last()).toBeVisible();
   await web(page).getByRole('button', { name: 'Descargar PDF' }).click();
-  await expect.poll(() => phone.shown).toContain('a.pdf'); // the page said "../../a.pdf"
+  await expect.poll(() => phone.shown).toContain('a.pdf'); // the page has sent the name "../../a.pdf"
   await page.locator('app-iframe').getByRole('button', { name: 'Volver' }).click();
   await shows('¡Hola, Víctor!');
-  await expect(row).toHaveText('Ver el detalle de mi recibo'); // the home knows the debts now
+  await expect(row).toHaveText('Ver el detalle de mi recibo'); // by now the home knows that there is one bill
 
   await backEnd({ operation: 'verolisurl', times: 1, change: { verolisURL: '' } });
   await backEnd({
@@ -35,7 +35,7 @@ test('a customer sees the bill in detail and saves it @iphone', async ({
     change: { positiveAmount: { amount: 15.5 } },
   });
   await row.click();
-  await shows(REFUSED); // no address
+  await shows(REFUSED); // the answer has no address
   await tap(page, /^reintentar$/i);
   await expect(row).toHaveText('Tienes un saldo a favor revísalo aquí');
   await row.click();
@@ -105,7 +105,7 @@ test('the bar above a payment stays what it is after a link to a bill', async ({
   await backEnd({ operation: 'getinvoices', times: 1, delay: 1500 });
   await openLink(page, 'verolis');
   await expect(page.locator('app-deep-link').getByRole('status')).toBeVisible();
-  await page.getByRole('button', { name: 'Volver' }).click(); // before there is a bill
+  await page.getByRole('button', { name: 'Volver' }).click(); // leaves before the bill has come
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');
   await shows('Recibos a pagar');
@@ -149,7 +149,7 @@ test('on an iPhone the bill has a window of its own, which leads back into the a
     .poll(async () => (await recorded()).find(({ what }) => what === 'save')?.with)
     .toMatchObject({ path: 'a.pdf', data: 'JVBERi0=' });
   await tell({ type: 'loadStart', url: `${origin}/intranet/summary?x=1` });
-  await isOpen(true); // another address than the one it was given
+  await isOpen(true); // this is not the address at which the window closes
   await tell({ type: 'loadStart', url: `${origin}/` });
   await isOpen(false);
   await shows('Recibos a pagar');
@@ -165,7 +165,7 @@ test('on an iPhone the bill has a window of its own, which leads back into the a
 
   await openLink(page, 'verolis');
   await isOpen(true);
-  await expect(page).toHaveURL('/intranet/summary'); // no empty page below
+  await expect(page).toHaveURL('/intranet/summary'); // there is no empty page below the window
 });
 
 test('on an iPhone the bills of a bundle lead to their payment', async ({
@@ -213,7 +213,7 @@ test('a customer has the bills paid by a schedule', async ({ page, shows, signIn
   const calendar = page.getByRole('button', { name: 'Pagos programados' });
   await backEnd({ operation: 'schedulePaymentIframe', times: 1, status: 500 });
   await calendar.click();
-  await shows('Recibos a pagar'); // the customer stays, and can try again
+  await shows('Recibos a pagar'); // the page stays, so that the customer can try again
   const request = page.waitForRequest(/schedulePaymentIframe/);
   await calendar.click();
   const { dueDate } = (await request).postDataJSON() as { dueDate: string };
@@ -221,8 +221,8 @@ test('a customer has the bills paid by a schedule', async ({ page, shows, signIn
   await expect(web(page).getByText(`/programado?dia=${dueDate}`)).toBeVisible();
   expect(dueDate).toMatch(/^\d\d$/);
 
-  await page.evaluate(() => postMessage({ back: true, screen: 'confirmation' }, '*')); // not the frame
-  await web(page).getByRole('button', { name: 'Programar' }).click(); // it does not ask to leave
+  await page.evaluate(() => postMessage({ back: true, screen: 'confirmation' }, '*')); // a message that does not come from the frame
+  await web(page).getByRole('button', { name: 'Programar' }).click(); // a message that does not ask to leave
   await page.waitForTimeout(300);
   await expect(page).toHaveURL('/schedule-payment-iframe');
   await web(page).getByRole('button', { name: 'Volver a la app' }).click();
@@ -235,7 +235,7 @@ test('a customer has the bills paid by a schedule', async ({ page, shows, signIn
   await calendar.click();
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('¡Hola, Paola!');
-  await page.waitForTimeout(1500); // the late answer opens nothing
+  await page.waitForTimeout(1500); // the late answer must not open a page
   await expect(page).toHaveURL('/intranet/summary');
 });
 
@@ -280,7 +280,7 @@ test('a bundle with single bills pays the oldest month first', async ({
     await expect(page.getByText('Inténtalo nuevamente')).toBeVisible();
     await tap(page, 'ENTENDIDO');
     await expect(page.locator('ion-modal')).toHaveCount(0);
-    await expect(bills.nth(0)).toBeChecked(); // they were asked for anew
+    await expect(bills.nth(0)).toBeChecked(); // the bills are loaded anew, so the first is chosen again
     await bills.nth(1).click();
   }
   await tap(page, 'CONTINUAR');

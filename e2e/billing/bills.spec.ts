@@ -88,7 +88,7 @@ test('a bill that was paid is not offered again, however the payment is left', a
   await tap(page, 'Realizar pago');
   await web(page).getByRole('button', { name: 'Pagar' }).click();
   await expect(page.getByText('Pago exitoso')).toBeVisible();
-  await pressBack(page); // as the cross
+  await pressBack(page); // leads to the same page as the cross
   await shows('¡Hola, Paola!');
   await expect(page.locator('app-iframe')).toHaveCount(0);
   await tap(page, 'Pagar');
@@ -125,7 +125,7 @@ test('the payment page leads back to the bills, where the choice starts anew', a
   await tap(page, 'Pagar');
   await shows('Recibos a pagar');
   const attributed = (await recorded()).filter(({ to }) => to === 'adjust');
-  expect(JSON.stringify(attributed.slice(1))).toMatch(/debt-listed.*bill-list/); // after the home's
+  expect(JSON.stringify(attributed.slice(1))).toMatch(/debt-listed.*bill-list/); // without the event of the home
   await tap(page, 'Realizar pago');
   await web(page).getByRole('button', { name: 'Pagar' }).click();
   await web(page).getByRole('button', { name: 'Ver mis recibos' }).click();
@@ -133,7 +133,7 @@ test('the payment page leads back to the bills, where the choice starts anew', a
   await expect(total(page)).toHaveText('S/ 61.45');
   await expect(page.locator('app-iframe')).toHaveCount(0);
   const taps = (await recorded()).filter((event) => JSON.stringify(event).includes('Ver deuda'));
-  expect(taps).toHaveLength(1); // nobody has asked for the bills again
+  expect(taps).toHaveLength(1); // only the first visit has come by a tap
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('¡Hola, Paola!');
 });
@@ -201,7 +201,7 @@ test('a prepaid customer who is told of an old bill pays it, and back leads home
   await web(page).getByRole('button', { name: 'Pagar' }).click();
   await web(page).getByRole('button', { name: 'Ver mis recibos' }).click();
   await shows('Estas al día en el pago de tu servicio');
-  await pressBack(page); // not to the bills, which would say so again
+  await pressBack(page); // skips the bills, which are all paid
   await shows('Accesos directos');
   await expect(page).toHaveURL('/intranet/summary');
 });
@@ -265,7 +265,7 @@ test('a payment page that does not open says so, and what was paid at the bank i
     await tap(page, 'Realizar pago');
     await payAgain();
   }
-  // the same bill is paid elsewhere while it stands here
+  // the bill is paid elsewhere while the payment page is open
   await tap(page, 'Realizar pago');
   await expect(web(page).getByText('Total a pagar')).toBeVisible();
   const payment = (await page.locator('app-iframe iframe').getAttribute('src'))!;
@@ -288,7 +288,7 @@ test('the network goes while the payment page is on its way, and no ring stays',
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');
   await shows('Recibos a pagar');
-  await page.route('**/*.js', (route) => route.abort()); // the page's own code
+  await page.route('**/*.js', (route) => route.abort()); // the code of the payment page does not load
   await backEnd({ operation: 'generatewebviewtoken', times: 1, delay: 500 });
   const answer = page.waitForResponse(/generatewebviewtoken/);
   await tap(page, 'Realizar pago');
@@ -356,7 +356,7 @@ test('another line picked among the bills shows its own, and the home follows', 
   requests.length = 0;
   await backEnd({ operation: 'getinvoices', times: 1, delay: 1500 });
   await pick(page, '931 313 132');
-  await expect(page.getByText('S/ 55.90')).toHaveCount(0); // nobody pays the wrong line's bills
+  await expect(page.getByText('S/ 55.90')).toHaveCount(0); // the bills of the other line are gone at once
   await shows('Recibos a pagar');
   await expect(page.getByText('Procesando el pago...')).toBeVisible();
   expect(requests.filter((name) => name === 'GET debitoAutomatico')).toHaveLength(1);
@@ -377,13 +377,13 @@ test('however fast the lines change, only the last one’s bills are there', asy
   await shows('Recibos a pagar');
   for (const delay of [1000, 2000]) await backEnd({ operation: 'getinvoices', times: 1, delay });
   for (const line of ['931 313 133', '931 313 132', '931 313 131']) {
-    // the selector lies below the spinner by now
+    // an event without a check, because the spinner covers the selector
     await page.locator('app-receipt-list app-select button').last().dispatchEvent('click');
     await page.locator('ion-modal').getByRole('button', { name: line }).click();
     await expect(page.locator('ion-modal')).toHaveCount(0);
   }
   await shows('Recibos a pagar');
-  await page.waitForTimeout(2000); // the late answers change nothing
+  await page.waitForTimeout(2000); // the late answers must change nothing
   await expect(page.locator('app-receipt-list app-select')).toContainText('931 313 131');
   await expect(page.getByRole('checkbox')).toHaveCount(3);
   await expect(total(page)).toHaveText('S/ 55.90');
@@ -449,7 +449,7 @@ test('a home pays on the page of its product', async ({ page, shows, signIn }) =
   await tap(page, 'Pagar');
   await shows('Recibos a pagar');
   await expect(page.locator('app-receipt-list app-select')).toContainText('(44)556677');
-  await page.reload(); // its address has the number in it
+  await page.reload(); // the number of the line is in the address
   await shows('Recibos a pagar');
   await tap(page, 'Realizar pago');
   const frame = page.locator('app-iframe iframe');

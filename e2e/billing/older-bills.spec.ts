@@ -4,7 +4,7 @@ import { expect, open, test } from '../journey.ts';
 const pay = (page: Page) => page.getByRole('button', { name: 'Pagar', exact: true }).click();
 const REFUSED = 'No hemos podido continuar con tu transacción';
 const bills = (page: Page) => page.locator('app-bill-list li');
-/** Another product, from the list below the one that shows. */
+/** Picks another product in the list below the present one. */
 const pick = async (page: Page, name: RegExp) => {
   await page.locator('app-receipt-all app-select button').click();
   await page.locator('app-select-list').getByRole('button', { name }).click();
@@ -31,7 +31,7 @@ test('the bills of a home are shown, and another home’s in their place', async
   await backEnd({ operation: 'consultdebts', times: 1, delay: 1500 });
   requests.length = 0;
   await pick(page, /Fibra|Internet/);
-  await expect(page.getByText('S/ 169.90')).toHaveCount(0); // gone before the others are there
+  await expect(page.getByText('S/ 169.90')).toHaveCount(0); // the old bills are gone before the new ones have come
   await shows('Recibos a pagar');
   await expect(bills(page)).toHaveCount(2);
   await expect(bills(page).first()).toContainText(/Venció el \d\d [a-z]{3} ?S\/ 99.90/);
@@ -39,7 +39,7 @@ test('the bills of a home are shown, and another home’s in their place', async
 
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('¡Hola, Víctor!');
-  await expect(page.locator('app-summary app-select')).toContainText('(1)2323232'); // his own choice
+  await expect(page.locator('app-summary app-select')).toContainText('(1)2323232'); // the home keeps the product that was picked there
 });
 
 test('a mobile line of an older back office shows its bills', async ({ page, shows, signIn }) => {

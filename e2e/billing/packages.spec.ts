@@ -52,7 +52,7 @@ test('a postpaid customer buys a package on the bill, and agrees to its terms ea
   expect(requests.filter((request) => request === 'POST packagemobile')).toHaveLength(1);
   const told = async (event: string) =>
     (await recorded()).filter(({ what }) => what === event).map((one) => one.with);
-  expect(await told('view_paso2_paquetes')).toHaveLength(2); // each purchase begins there
+  expect(await told('view_paso2_paquetes')).toHaveLength(2); // one for each purchase
   const plan = { numero_cliente: '987654321', tipo_producto: expect.stringMatching(/ 30GB$/) };
   for (const event of ['view_paso4_paquetes', 'ok_save_bd_package'])
     expect(await told(event)).toEqual([expect.objectContaining(plan)]);
@@ -113,7 +113,7 @@ test('a catalogue that cannot be had says so, and leaves no covered page behind'
   await shows('¡Hola, Lucía!');
 });
 
-/** Up to the page that sells the package. */
+/** Leads to the page that sells the package. */
 async function choosePackage(page: Page, shows: (heading: string) => Promise<void>, name: string) {
   await page.getByRole('button', { name: 'Paquetes móviles' }).click();
   await shows('Tipos de paquetes');
@@ -171,7 +171,7 @@ test('the home shows the balance that was too small', async ({ page, shows, sign
   await shows('Mi saldo');
   await expect(page.getByText('S/ 12.50')).toBeVisible();
   const prepaidBalance = { amount: 1.2, expirationDays: '2099-01-01 00:00:00' };
-  await backEnd({ operation: 'balances', change: { prepaidBalance } }); // used on another phone
+  await backEnd({ operation: 'balances', change: { prepaidBalance } }); // as after a purchase on another phone
   await choosePackage(page, shows, 'Roaming América');
   await page.getByRole('button', { name: 'PAGAR' }).click();
   await shows('No cuentas con saldo suficiente');
@@ -195,7 +195,7 @@ test('a link that opens while a small balance is told of finds no spinner', asyn
   await open(page, '/intranet/deeplink/recarga');
   await shows('Recarga');
   await expect(page.getByLabel('Ingresa el número a recargar')).toHaveValue('912 345 678');
-  await page.waitForTimeout(5000); // the wait is over
+  await page.waitForTimeout(5000); // longer than the purchase would have waited
   await shows('Recarga');
   expect(requests).not.toContain('POST packagemobile');
 });
@@ -261,7 +261,7 @@ test('whoever may have bought a package is told so, and led home', async ({
     () => pressBack(page),
   ]) {
     await choosePackage(page, shows, '1 GB para hoy');
-    await backEnd({ operation: ORDER, times: 1, nonsense: true }); // refused before the work
+    await backEnd({ operation: ORDER, times: 1, nonsense: true }); // an answer that cannot be read, without a purchase
     await page.getByRole('button', { name: 'PAGAR' }).click();
     const end = page.getByRole('heading', { name: 'Tu paquete podría estar activo' });
     await runAhead(page, () => end.isVisible());
@@ -354,7 +354,7 @@ test('a package is for the line whose catalogue shows', async ({ page, shows, si
   await page.locator('ion-modal').getByRole('button', { name: '931 313 132' }).click();
   await expect(page.getByText('Procesando el pago...')).toBeVisible();
 
-  await page.goBack(); // the package of the other line is not offered any more
+  await page.goBack(); // the home offers the packages of the line that is selected now
   await shows('¡Hola, Paola!');
   const catalogue = page.waitForRequest(/packagemobilecatalog/);
   await page.getByRole('button', { name: 'Comprar paquetes' }).click();

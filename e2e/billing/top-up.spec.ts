@@ -20,7 +20,7 @@ test('a paid top-up raises the balance on the home @iphone', async ({ page, show
   await next(page).click();
   await expect(web(page).getByText('Total a pagar: S/ 10.00')).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click();
-  await shows('Recarga'); // as it was
+  await shows('Recarga'); // with number and amount as before
   await expect(number(page)).toHaveValue('912 345 678');
   await page.getByRole('button', { name: 'S/ 7' }).click();
   await next(page).click();

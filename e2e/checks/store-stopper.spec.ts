@@ -13,7 +13,7 @@ test('a plan change that an order or a bill stops has a way on', async ({
   await page.getByRole('button', { name: 'Necesito ayuda' }).click();
   await assistantHears(page, 'Estoy navegando desde el app');
   await expect(page.locator('app-external-spinner')).toHaveCount(0);
-  await expect(page).toHaveURL(/store-stopper\/cancel_order$/); // to the page that asked
+  await expect(page).toHaveURL(/store-stopper\/cancel_order$/); // back on the page that has opened the assistant
 
   await page.goto('/extranet/store-stopper/deuda_order');
   await shows('Tienes una deuda pendiente');

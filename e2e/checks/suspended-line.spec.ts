@@ -58,7 +58,7 @@ test('a line suspended at request is offered back when it wants something', asyn
   await signIn('jose');
   await shows('Tienes una suspensión a pedido');
   await tap(page, 'ENTENDIDO');
-  await page.locator('app-balances').getByRole('button').click(); // an offer says the same
+  await page.locator('app-balances').getByRole('button').click(); // the buttons of the cards open the same notice
   await shows('Tienes una suspensión a pedido');
   await tap(page, 'RECONECTAR');
   await shows('Reactivar mi servicio');
@@ -74,7 +74,7 @@ test('a line that is being reactivated already shows its attention code', async 
   await tap(page, 'RECONECTAR');
   await shows('Tienes una solicitud de reactivación de servicio en proceso');
   await expect(page.getByText('RS-4471902')).toBeVisible();
-  await tap(page, 'Cerrar'); // there was no working line to go back to
+  await tap(page, 'Cerrar'); // signs out, because there is no working line to go back to
   await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
 });
 
@@ -84,6 +84,6 @@ test('a reactivation that cannot be checked says so', async ({ page, shows, sign
   await shows('Tienes una suspensión a pedido');
   await tap(page, 'RECONECTAR');
   await shows('¡Oh no, algo sucedió!');
-  await tap(page, 'Salir'); // there is no working line to go back to
+  await tap(page, 'Salir'); // signs out, because there is no working line to go back to
   await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
 });

@@ -3,13 +3,13 @@ import { expect, open, runAhead, test } from '../journey.ts';
 
 const club = (page: Page) =>
   page.locator('app-intranet').getByRole('tab', { name: 'Beneficios' }).click();
-/** The home below has one of nearly the same name. */
+/** Card of the club; the home below has one of nearly the same name. */
 const card = (page: Page) =>
   page.locator('app-zelkoran-club').getByRole('button', { name: 'Bonos por ser Zelkoran' });
 const activate = (page: Page) => page.getByRole('button', { name: 'Activar mi beneficio' });
 const accepts = (page: Page) => page.getByRole('checkbox', { name: 'Acepto los' });
 
-/** From the footer to what a line with a bill may redeem. */
+/** Leads from the footer to the bonuses of a line with a bill. */
 async function openBonus(page: Page, shows: (heading: string | RegExp) => Promise<void>) {
   await club(page);
   await shows(/¡Bienvenido a/);
@@ -217,7 +217,7 @@ test('each line of a bundle redeems its own bonus', async ({ page, shows, signIn
   expect(await redeemed()).toBe('953000031');
   await shows('Beneficio activado');
 
-  // a second line, while the page of the first one lies below
+  // the page of a second line opens above that of the first
   await open(page, '/intranet/summary/benefits?mobile=15300003');
   await shows('¡Por estar al día en tus pagos!');
   await expect(page.getByLabel('Correo electrónico')).toHaveCount(0);
@@ -278,7 +278,7 @@ test('a prepaid line chooses its gift of the month', async ({
   await shows('¡Hola, Flor!');
   await toGifts();
   await shows('Tu próximo regalo estará disponible el siguiente mes.');
-  // campaigns hear of each visit, whatever there is on offer
+  // campaigns count each visit, even without an offer
   const visits = (await recorded()).filter(({ what }) => what === 'pantalla1_beneficios_zelkoran');
   expect(visits).toHaveLength(3);
 });
@@ -302,7 +302,7 @@ test('of several bonuses one is chosen', async ({ page, shows, signIn, backEnd }
   const redemption = page.waitForRequest(/canjearBono/);
   await activate(page).click();
   expect((await redemption).postDataJSON()).toMatchObject({ bonoId: 2 });
-  await shows('¡Oh no, algo sucedió!'); // it was never offered
+  await shows('¡Oh no, algo sucedió!'); // the line has no such offer
 });
 
 for (const { customer, address, heading, lands } of [
@@ -324,7 +324,7 @@ for (const { customer, address, heading, lands } of [
     heading: '¡Premiamos tu tiempo con nosotros!',
     lands: '/prepago',
   },
-  // nothing was redeemed
+  // addresses of a confirmation, although nothing was redeemed
   {
     customer: 'lucia',
     address: '/confirm/line?bonoName=90%20GB',

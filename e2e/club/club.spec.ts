@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, open, openLink, pressBack, test } from '../journey.ts';
 
 const cards = (page: Page) => page.locator('app-zelkoran-club .mz-tile b').allTextContents();
-/** The home below has some of nearly the same name. */
+/** Card of the club; the home below has some of nearly the same name. */
 const card = (page: Page, name: string) =>
   page.locator('app-zelkoran-club').getByRole('button', { name });
 const club = (page: Page) =>
@@ -16,7 +16,7 @@ test('a prepaid line finds the roulette too, however fast it is', async ({
   signIn,
 }) => {
   await signIn('flor');
-  await club(page); // the home may still be loading
+  await club(page); // even while the home is loading
   await shows(/¡Bienvenido a/);
   await expect.poll(() => cards(page)).toEqual(['Ruleta prepaguera', ...forAll]);
 });

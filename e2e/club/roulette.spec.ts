@@ -20,7 +20,7 @@ test('a top-up gives one turn of the wheel, and the prize that it shows', async 
   await spin(page).dblclick();
   await page.getByRole('button', { name: 'términos y condiciones' }).click();
   await page.getByRole('button', { name: 'Aceptar' }).click();
-  await shows('¡Felicitaciones!'); // the wheel goes on
+  await shows('¡Felicitaciones!'); // the wheel is still turning
   await page.clock.fastForward(13_500);
   await shows('¡Ganaste!');
   await expect(page.getByRole('dialog', { name: 'Tu premio: 1 GB por 1 día' })).toBeFocused();
@@ -138,12 +138,12 @@ test('whoever leaves while the wheel turns hears what was won', async ({
   await backEnd({ operation: 'canjearBono', change: { responseCode: 0 }, delay: 1500 });
   const claimed = page.waitForResponse(/canjearBono/);
   await spin(page).click();
-  await pressBack(page); // not before the answer
+  await pressBack(page); // has no effect before the answer
   await (await claimed).finished();
   await page.locator('app-club-roulette').getByRole('button', { name: 'Volver' }).click();
   await shows(/¡Bienvenido a/);
   await page.getByRole('button', { name: 'Ruleta prepaguera' }).click();
-  await shows('¡Felicitaciones!'); // the wheel turns
+  await shows('¡Felicitaciones!'); // the wheel turns to the prize that was claimed before
   await page.clock.runFor(13_500);
   await shows('¡Ganaste!');
 });
@@ -162,7 +162,7 @@ test('a turn that a top-up has brought meanwhile shows', async ({
   await has('1209');
   await open(page, PAGE);
   await shows('¡Recarga y activa la ruleta!');
-  // a link to it, and the app that comes back, ask anew, too
+  // a link and a return to the app ask again, too
   const asked = () => requests.filter((request) => request.endsWith('Promotions')).length;
   await has('1209');
   await openLink(page, 'zclub-ruleta');

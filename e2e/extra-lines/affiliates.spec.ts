@@ -28,7 +28,7 @@ test('the holder withdraws a line, sends an invitation again and deletes another
   await expect(page.getByText('S/ 59.90', { exact: true })).toBeVisible();
   await expect(page.getByText('S/ 29.90').last()).toBeVisible();
   await tapTwice(page, 'Desafiliar');
-  // for a moment, and once the list is there
+  // the message shows for a moment, after the list has come
   await expect(page.getByText('Desafiliación exitosa.')).toBeInViewport({ ratio: 1 });
   await shows('En Proceso');
   await expect(page.getByText('No tienes ninguna línea afiliada.')).toBeVisible();
@@ -53,7 +53,7 @@ test('the holder withdraws a line, sends an invitation again and deletes another
   await shows('En Proceso');
   await tap(page, 'Opciones de 951 000 032');
   await tap(page, 'Eliminar');
-  // what was done is told, though the list fails
+  // the message shows even when the list fails
   await backEnd({ operation: 'affiliates/retrieve', times: 1, status: 500 });
   await tap(page, 'Sí');
   await expect(page.getByText('Eliminamos la invitación.')).toBeVisible();
@@ -89,7 +89,7 @@ test('who has no room left sees the lines, and the question about one of them al
   await shows('Actualmente no podemos afiliar esta línea');
   await expect(page.getByText('Caso no aplica')).toBeVisible();
 
-  // another answer changes the page in place
+  // another answer shows its own text on the same page
   await backEnd({
     operation: 'validateCustomer',
     times: 1,
@@ -129,11 +129,11 @@ test("nobody sees another customer's lines, whatever an address says", async ({
     }).toString()}`;
   for (const foreign of [query('51000001', '951000011'), query('51000002', '951000011')]) {
     await open(page, `/extranet/lma${foreign}`);
-    await shows('PLAN CON DESCUENTO EXCLUSIVO'); // of his own
+    await shows('PLAN CON DESCUENTO EXCLUSIVO'); // the customer's own plan, not the one in the address
   }
   expect(asked.filter((request) => /api\/v\d.*951000011/.test(request))).toEqual([]);
 
-  // nor does the form for trying things out open
+  // the form for trying the flow out does not open either
   await followLink(page, 'zelkoran://intranet/summary/lma/login');
   await shows('PLAN CON DESCUENTO EXCLUSIVO');
   await expect(page).toHaveURL('/extranet/lma');

@@ -36,7 +36,7 @@ test("another holder's line gets its invitation, when its number is right", asyn
   await expect(page.getByText('Intenta con otra línea')).toBeVisible();
   await tap(page, 'Afiliar otra línea');
   await shows('¿Qué líneas quieres afiliar?');
-  await expect(page.getByLabel('Nombre')).toHaveCount(0); // it begins anew
+  await expect(page.getByLabel('Nombre')).toHaveCount(0); // the form is empty again
 
   await choose(page, 'Línea de otro titular');
   await fill(page, 'Nombre', 'Sonia');
@@ -130,7 +130,7 @@ test('a new line is for the holder, or for somebody else', async ({ page, shows,
   await shows('¿Qué líneas quieres afiliar?');
   await choose(page, 'Nueva línea');
   await fill(page, 'Celular de contacto', '951777335');
-  // after a reply that says nothing, the list tells
+  // after a reply without content the list shows the result
   await backEnd({ operation: 'createInvAlta', times: 1, body: null });
   await tap(page, 'INVITAR LÍNEA');
   await shows('En Proceso');

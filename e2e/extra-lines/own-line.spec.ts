@@ -40,7 +40,7 @@ test('an own line joins, once, and by terms of its own', async ({
   await expect(order(page)).toBeDisabled();
   await tap(page, /^términos y condiciones/);
   await shows('Términos y condiciones');
-  await tap(page, 'Volver'); // read, but not accepted
+  await tap(page, 'Volver'); // reading the terms does not accept them
   await shows('Cambio de plan');
   await expect(terms(page)).not.toBeChecked();
   await tap(page, /^términos y condiciones/);
@@ -57,7 +57,7 @@ test('an own line joins, once, and by terms of its own', async ({
   await shows('Afiliación exitosa');
   await expect(page.getByText(/Tu nuevo plan se activará el \d\d de [a-z]+/)).toBeVisible();
   expect(sent).toHaveLength(1);
-  // what the back end has said of line and holder goes back as it came
+  // the order repeats the back end's data about line and holder unchanged
   expect(sent[0]).toMatchObject({ phone: '951000022', customer: { segment: null } });
 
   await tap(page, 'Afiliar otra línea');
@@ -96,7 +96,7 @@ test('a line that cannot join hears why', async ({ page, shows, signIn, backEnd 
   await tap(page, 'Afiliar otra línea');
   await shows('¿Qué líneas quieres afiliar?');
 
-  // nobody orders what has no name or no price, nor after an answer that nobody knows
+  // a plan without name or price cannot be ordered, nor anything after an unknown answer
   for (const [operation, body] of [
     ['validateLine', { status: 'Quizás' }],
     ['validateLine', { status: 'OK' }],

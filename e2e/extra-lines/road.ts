@@ -6,7 +6,7 @@ export const tapTwice = (page: Page, name: string) =>
 
 type Shows = (heading: string | RegExp) => Promise<void>;
 
-/** The home of a bundle's holder, who comes to it with another line. */
+/** Picks the bundle in the header of the home, which shows another line first. */
 export async function pickBundle(page: Page, shows: Shows): Promise<void> {
   await shows(/^¡Hola/);
   await page.getByRole('button', { expanded: false, name: 'Postpago' }).click();
@@ -19,7 +19,7 @@ export async function enterFlow(page: Page, shows: Shows): Promise<void> {
   await shows('PLAN CON DESCUENTO EXCLUSIVO');
 }
 
-/** How a line is to be added. */
+/** Picks the way in which a line is added. */
 export async function choose(page: Page, way: string): Promise<void> {
   await page.locator('app-select').last().getByRole('button').first().click();
   await page.locator('app-select-panel').getByRole('button', { name: way }).click();

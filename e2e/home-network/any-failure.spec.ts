@@ -1,6 +1,6 @@
 import { anyFailure } from '../any-failure.ts';
 
-// what has begun takes the modem a minute: the waits have journeys of their own
+// only the first requests: the waits for the modem have their own journeys
 anyFailure([
   ['victor', 'POST api-ne-customer-breakdowns', 'Gestión Hogar', 'Redes WIFI'],
   ['victor', 'serviceProblem', '/intranet/deeplink/asistencia', 'Autodiagnóstico de averías'],

@@ -62,7 +62,7 @@ test('devices that cannot be read', async ({ page, signIn, shows, backEnd }) => 
   await expect(page.getByText('No tienes dispositivos contectados a tu red.')).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click();
 
-  await look(1); // today's ticket answers, in a way that nobody can read
+  await look(1); // the ticket of today is used again, and its answer cannot be read
   await expect(page.getByText('En este momento no podemos obtener tus dispositivos')).toBeVisible();
   await page.getByRole('button', { name: 'VOLVER AL INICIO' }).click();
 

@@ -40,7 +40,7 @@ async function typeNewPassword(page: Page): Promise<void> {
   await page.getByLabel('Contraseña', { exact: true }).fill('nuevaclave');
 }
 
-/** A browser without a network shows a torn one for a picture that it does not have. */
+/** Checks that no picture is missing: a browser without a network shows a torn one in its place. */
 const noneTorn = (page: Page) =>
   expect
     .poll(() =>
@@ -54,7 +54,7 @@ const noneTorn = (page: Page) =>
 
 const created = (requests: string[]) => requests.filter((request) => request === 'POST tickets');
 
-// the phone hangs on the very modem, which may go before it has answered
+// the phone's network is that of the modem, which may be gone before it has answered
 for (const isAnswered of [true, false]) {
   const when = isAnswered ? 'after' : 'before';
 
@@ -71,7 +71,7 @@ for (const isAnswered of [true, false]) {
     await restart(page);
     await expect.poll(() => created(requests)).toHaveLength(1);
     if (isAnswered) await wait(page, 1);
-    else await page.clock.runFor(1500); // until it has left the phone
+    else await page.clock.runFor(1500); // until the request has left the phone
     await context.setOffline(true);
     await wait(page, 65);
     await shows('Reiniciando módem...');
@@ -105,7 +105,7 @@ for (const isAnswered of [true, false]) {
     await wait(page, 65);
     await shows('Restauración en proceso...');
     await noneTorn(page);
-    await wait(page, 1200); // nobody has told the phone the first password of the modem
+    await wait(page, 1200); // the phone does not know the new password of the modem
     await expect(page.getByText('conecta tu celular a la red Wifi')).toBeVisible();
     await shows('Restauración en proceso...');
     await context.setOffline(false);
@@ -243,7 +243,7 @@ test('nobody says that a restart has failed of which nothing is heard', async ({
   await page.getByRole('button', { name: 'Reiniciar módem', exact: true }).click();
   await page.getByRole('button', { name: 'Sí, reiniciar' }).click();
   await wait(page, 1);
-  await context.setOffline(true); // and the modem never comes back
+  await context.setOffline(true); // the modem never comes back
   await wait(page, 950);
   await shows('Reconectando internet...');
   await wait(page, 20);

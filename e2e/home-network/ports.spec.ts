@@ -3,13 +3,16 @@ import { wait } from '../assistance/road.ts';
 import { expect, followLink, open, test } from '../journey.ts';
 
 const CREATE = 'POST api-ne-customer-breakdowns';
-/** The modem's first answer, also when its ticket was slow to come, and with the repeat its last. */
+/**
+ * Seconds until the modem's first answer, also when its ticket was slow to come; with the repeat, until the
+ * last.
+ */
 const ANSWER = 66;
 const LAST = 75;
 
 test.beforeEach(({ page }) => page.clock.install());
 
-/** Until the page has begun, there is no wait to pass. */
+/** Waits for the rules; the clock moves only once the page has begun to wait. */
 async function waitForRules(page: Page): Promise<void> {
   await expect(page.getByRole('heading', { name: 'Cargando...' })).toBeVisible();
   await wait(page, ANSWER);
@@ -67,7 +70,7 @@ test('a port is opened, led elsewhere and closed again', async ({
   await expect(page.getByText('Puertos: 8080 / 8081 - 80 / 81')).toBeVisible();
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(3);
 
-  // its name breaks the rule for new ones
+  // changing a rule is possible although its name is not valid for new ones
   await page.getByRole('button', { name: 'Modificar regla' }).first().click();
   await page.getByLabel('IP Privada').fill('192.168.1.77');
   await page.getByRole('button', { name: 'Guardar cambios' }).click();
@@ -101,7 +104,7 @@ test('rules that cannot be read are not called none', async ({
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await expect(failed).toBeVisible();
     await expect(page.getByText('Aún no has creado ninguna regla')).toHaveCount(0);
-    expect(requests.slice(before)).toContain('POST tickets'); // what has failed is not read again
+    expect(requests.slice(before)).toContain('POST tickets'); // after a failure a new ticket is needed
     await page.getByRole('button', { name: 'Volver' }).click();
     await expect(page.getByRole('button', { name: 'Nateo de puertos' })).toBeVisible();
   }
@@ -121,7 +124,7 @@ test('fibre asks for two ports, and for no name', async ({ page, signIn, shows }
     'Puerto público inicial': '8080',
     'Puerto público final': '80',
   });
-  await page.getByRole('heading', { name: 'Nateo de puertos' }).last().click(); // is no way back
+  await page.getByRole('heading', { name: 'Nateo de puertos' }).last().click(); // the title is no button
   await page.getByLabel('Protocolo').click();
   await expect(page.getByRole('button', { name: 'TCP/UDP' })).toHaveCount(0);
   await page.getByRole('button', { name: 'UDP' }).click();
@@ -145,7 +148,7 @@ test('nobody reads that a port is closed while it may be open', async ({
     await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
   };
 
-  // the order arrives, its answer does not
+  // the request arrives, but its answer is lost
   await backEnd({ operation: CREATE, lost: true, times: 1 });
   await deleteRule();
   await expect(page.getByText('Tu módem podría tener ya el cambio')).toBeVisible();
@@ -156,7 +159,7 @@ test('nobody reads that a port is closed while it may be open', async ({
   await shows('Camara');
   await expect(page.getByText('Mi Consola')).toHaveCount(0);
 
-  // who does not wait finds the rules read anew
+  // the rules are read anew for a customer who does not wait
   await page.getByRole('button', { name: 'Eliminar la regla Camara' }).click();
   await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
   await page.getByRole('button', { name: 'Cerrar' }).click();

@@ -10,13 +10,13 @@ const openMenu = async (page: Page, entry: string) => {
   await page.getByRole('button', { name: entry }).last().click();
 };
 
-/** The sheet asks for the decoders. */
+/** Waits for the list of decoders. */
 async function listDecoders(page: Page): Promise<void> {
   await expect(page.getByText('Estamos procesando tus datos')).toBeVisible();
   await wait(page, 75);
 }
 
-/** What the app has sent to create tickets. */
+/** Bodies of the requests that create tickets. */
 function sent(page: Page): { additionalData: { key: string; value: string }[] }[] {
   const bodies: ReturnType<typeof sent> = [];
   page.on('request', (request) => {
@@ -46,7 +46,7 @@ test('decoders restart in the order in which they were picked', async ({ page, s
     key: 'decoderlist',
     value: '192.168.1.202,192.168.1.200',
   });
-  await pressBack(page); // minimises it
+  await pressBack(page); // minimises the sheet
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'Reiniciar módem' })).toBeVisible();
   await wait(page, 241);
@@ -54,7 +54,7 @@ test('decoders restart in the order in which they were picked', async ({ page, s
   await page.getByRole('button', { name: 'Sí, funciona' }).click();
 
   await page.getByRole('button', { name: 'Reiniciar decodificadores' }).click();
-  await shows('Selecciona el decodificador que quieres reiniciar'); // the ticket of today answers at once
+  await shows('Selecciona el decodificador que quieres reiniciar'); // without a wait: the ticket of today answers at once
   expect(bodies).toHaveLength(2);
 });
 
@@ -93,7 +93,7 @@ test('a home without decoders in its reply is told so, one with television alone
   ).toBeVisible();
   await page.getByRole('button', { name: 'VOLVER AL INICIO' }).click();
 
-  // a restart that fails leads to an adviser
+  // after a failed restart an adviser helps
   await page.getByRole('button', { name: 'Reiniciar decodificadores' }).click();
   await listDecoders(page);
   await shows('Selecciona el decodificador que quieres reiniciar');
@@ -125,12 +125,12 @@ test('a restart is found again where it stands, and nothing restarts twice @ipho
   await tap(page, 'Volver');
   await page.getByRole('tab', { name: 'Inicio' }).click();
   await openMenu(page, 'Módem y decos');
-  await shows('Módem y decos'); // the page below has a strip, too
+  await shows('Módem y decos'); // the page that slides away has a strip, too
   const running = /^Re(iniciando módem|conectando internet)\.\.\.$/;
   await page
     .getByRole('button', { name: /^Re.*Tiempo restante/ })
     .last()
-    .click(); // the strip
+    .click(); // the strip that shows the time left
   await shows(running);
   await openLink(page, 'reset-modem');
   await shows(running);
@@ -159,7 +159,7 @@ test('a link opens its sheet again while its page shows', async ({ page, signIn,
   const restart = '¿Quieres reiniciar el módem?';
   await openLink(page, 'reset-modem');
   await shows(restart);
-  await openLink(page, 'reset-modem'); // above its own sheet
+  await openLink(page, 'reset-modem'); // the same link again, while its sheet is open
   await shows(restart);
   await page.getByRole('button', { name: 'No, volver' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -207,7 +207,7 @@ test('a factory reset brings back the first names and passwords', async ({
   await page.getByRole('button', { name: 'Restaurar ajustes de fábrica' }).click();
   await shows('¿Seguro que quieres restaurar el módem a sus ajustes de fábrica?');
   const before = created().length;
-  // it has only begun: it is asked again after the wait
+  // the first answer says "in progress", so the app asks again after the wait
   await backEnd({ operation: '/status', change: { ticketStatus: 'IN_PROGRESS' }, times: 1 });
   await page.getByRole('button', { name: 'Restaurar módem' }).dblclick();
   await shows('Cargando...');
@@ -262,7 +262,7 @@ test('a network is shared by a code and by a message', async ({ page, signIn, sh
   await signIn('victor');
   await page.getByRole('button', { name: 'Gestión Hogar' }).waitFor();
   await open(page, '/intranet/gestion-hogar/sharing-wifi');
-  await shows('Cargando...'); // nothing to share yet
+  await shows('Cargando...'); // the networks are not known yet
   await wait(page, 75);
   await shows('ZELK_3232_5G');
   await open(page, '/intranet/gestion-hogar/sharing-wifi');

@@ -44,7 +44,7 @@ test('an Android phone shows the site once it is ready, and comes back', async (
   await above.tell({ type: 'exit' });
   await shows('Gestiona tu hogar');
 
-  // whoever leaves while it loads closes it
+  // leaving while the page loads closes its window
   await page.getByRole('button', { name: 'Medir velocidad' }).click();
   await above.isOpen(true);
   await pressBack(page);

@@ -4,7 +4,7 @@ import { bodiesOf, expect, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => stopClock(page));
 
-/** Once the modem has told them. */
+/** Opens the page of the networks, and waits until the modem has told them. */
 async function openNetworks(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();
   await page.getByRole('button', { name: 'Redes WIFI' }).click();
@@ -24,7 +24,7 @@ test('the Wi-Fi password is shown, and changed', async ({
   await shows('Gestiona tu hogar');
   await page.getByRole('button', { name: 'Redes WIFI' }).click();
   await shows('Cargando...');
-  await wait(page, 25); // and what the steps up to here have taken
+  await wait(page, 25); // besides the time that the steps so far have taken
   await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', /^[345]\d$/);
   await wait(page, 36);
   await shows('ZELK_3232_5G');
@@ -66,7 +66,7 @@ test('what a password may not have is seen to be gone before it is sent, also ou
   await page.getByRole('button', { name: 'Editar nombre o contraseña' }).click();
   const password = page.getByLabel('Contraseña', { exact: true });
   await password.fill('');
-  // as a phone's keyboard puts a word together, until something else is tapped
+  // as the keyboard of a phone: the word stays open until something else is tapped
   const text = 'contraseña2026';
   const keyboard = await page.context().newCDPSession(page);
   const caret = { selectionStart: text.length, selectionEnd: text.length };
@@ -95,7 +95,7 @@ test('a new name leaves a password alone that the modem does not tell', async ({
   await page.getByRole('button', { name: 'Ver o configurar datos de red' }).click();
   await page.getByRole('button', { name: 'Editar nombre o contraseña' }).click();
   const password = page.getByLabel('Contraseña', { exact: true });
-  await password.fill('otra'); // and thinks better of it
+  await password.fill('otra'); // typed, and removed again
   await password.fill('');
   await page.getByLabel('Nombre de red').fill('CasaDeVictor');
   const sent = bodiesOf(page, '/tickets');
@@ -217,7 +217,7 @@ test('a network is hidden, and an adviser helps where that fails', async ({
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByText('Oculta', { exact: true })).toBeVisible();
 
-  // the modem does it, and nobody hears so
+  // the modem makes the change, but the answer is lost
   const operation = 'POST api-ne-customer-breakdowns';
   await backEnd({ operation, lost: true, times: 1 });
   await page.getByRole('button', { name: 'Hacer visible esta red' }).click();
@@ -226,7 +226,7 @@ test('a network is hidden, and an adviser helps where that fails', async ({
   await page.getByRole('button', { name: 'IR A WHATSAPP' }).click();
   await shows('Gestiona tu hogar');
 
-  // a gap in the network ends no question
+  // a short gap in the network does not end the request
   await backEnd({ operation, delay: 2000, times: 1 });
   const before = requests.length;
   await page.getByRole('button', { name: 'Redes WIFI' }).click();

@@ -15,7 +15,7 @@ test('a pop-up that was closed stays away, and another one shows at once', async
   await signIn('paula');
   await expect(popup(page).getByRole('button', { name: 'Lo quiero' })).toBeVisible();
   await expect(popup(page).getByAltText('Renueva tu equipo')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Mi perfil' })).toHaveCount(0); // not behind it
+  await expect(page.getByRole('button', { name: 'Mi perfil' })).toHaveCount(0); // screen readers do not find the page behind the pop-up
   await popup(page).getByRole('button', { name: 'Cerrar', exact: true }).last().click();
   await expect(popup(page)).toHaveCount(0);
   await shows('¡Hola, Paula!');
@@ -26,7 +26,7 @@ test('a pop-up that was closed stays away, and another one shows at once', async
   await shows('¡Hola, Paula!');
   await expect(page.getByRole('button', { name: 'Duplica tus gigas' })).toBeVisible();
   await expect(popup(page)).toHaveCount(0);
-  expect(requests).not.toContain('GET advertises'); // kept until the next day
+  expect(requests).not.toContain('GET advertises'); // the answer is kept until the next day
 
   await page.evaluate(() => {
     const kept = localStorage.getItem('dataAdvertising')!;
@@ -118,7 +118,7 @@ test('the slides advance by themselves until the customer takes over', async ({
   await page.clock.runFor(20_000);
   await expect(dot(1)).toHaveAttribute('aria-current', 'true');
 
-  await page.keyboard.press('Shift+Tab'); // to the last slide, which stood out of view
+  await page.keyboard.press('Shift+Tab'); // moves to the last slide, which was out of view
   await expect(page.locator('app-hunter-home button:focus')).toBeInViewport({ ratio: 1 });
   await expect(dot(2)).toHaveAttribute('aria-current', 'true');
 });
@@ -141,7 +141,7 @@ test('an answer for a line that the customer has left is neither shown nor kept'
   await pick('Prepago');
   await expect.poll(() => requests).toContain('GET advertises');
   await pick('Postpago');
-  await page.waitForTimeout(3500); // the late answer has come
+  await page.waitForTimeout(3500); // until the late answer has come
   const kinds = await page.evaluate(() =>
     (JSON.parse(localStorage.getItem('dataAdvertising')!) as { productId: number }[]).map(
       ({ productId }) => productId,

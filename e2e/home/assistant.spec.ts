@@ -5,7 +5,7 @@ import { windowAbove } from '../window-above.ts';
 const MESSAGE = '¿Cuánto cuestan Internet & TV + fijo? #hogar';
 const WAITS = 'Estamos procesando la comunicación con asistencia';
 
-/** A page that asks for help leaves its message, and opens the assistant. */
+/** Opens the assistant as a page does that asks for help: with a message. */
 const ask = async (page: Page) => {
   await page.evaluate(
     (message) => localStorage.setItem('messageData', JSON.stringify(message)),
@@ -28,13 +28,13 @@ test('the assistant shows above the app with the message as it is, and whoever l
     () => above.tell({ type: 'message', data: { callback: '/intranet/summary' } }),
     () => above.tell({ type: 'exit' }),
     () => above.tell({ type: 'loadError' }),
-    late, // it never comes
+    late, // the page of the assistant never loads
   ]) {
     await ask(page);
     await above.isOpen(true);
     const { url, ...options } = (await above.page())!;
     expect(new URL(url).searchParams.get('description')).toBe(MESSAGE);
-    expect(options).toEqual({ keepsTo: 'oriba-app?' }); // and no bar
+    expect(options).toEqual({ keepsTo: 'oriba-app?' }); // the window has no bar
     await expect(page.getByText(WAITS)).toBeVisible();
     if (leave !== late) {
       await above.tell({ type: 'loadStop' });

@@ -2,11 +2,11 @@ import type { Page } from '@playwright/test';
 import { assistantHears, expect, open, test } from '../journey.ts';
 
 const PAGE = '/intranet/summary/jx-detail';
-/** On the page of a bundle's part that is in view. */
+/** Element on the visible page of a bundle's part. */
 const on = (page: Page, selector: string) =>
   page.locator(`app-jx-detail:not(.ion-page-hidden) ${selector}`);
 
-/** Two mobile lines and a trio at home. */
+/** Picks the bundle, which has two mobile lines and a trio at home. */
 async function pickBundle(page: Page, shows: (heading: string) => Promise<void>) {
   await shows('¡Hola, María de los ángeles!');
   await page.getByRole('button', { expanded: false, name: 'Postpago' }).click();
@@ -22,7 +22,7 @@ test('a gift of the bundle goes to the home or to one of its lines', async ({
 }) => {
   const choose = '/intranet/summary/view-jx-plan-blindaje';
   await signIn('angeles');
-  await open(page, choose); // another product is selected
+  await open(page, choose); // leads home, because the bundle is not selected
   await pickBundle(page, shows);
   for (const { gift, bonus } of [
     { gift: 'Regalo Hogar', bonus: '12345678' },
@@ -58,7 +58,7 @@ test('each part of a bundle has a page of its own', async ({ page, shows, signIn
   await signIn('angeles');
   await pickBundle(page, shows);
 
-  // the first line's answer comes when the second is already in view
+  // the answer for the first line comes when the second is already in view
   await backEnd({ operation: 'widgets', delay: 1500, times: 1 });
   await open(page, `${PAGE}/mobile/0`);
   await expect(on(page, 'app-select')).toHaveText(/944 111 222/);

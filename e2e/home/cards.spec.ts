@@ -13,7 +13,7 @@ for (const { customer, tile, page: target } of [
     await shows('Accesos directos');
     await page.getByRole('button', { name: tile }).last().click();
     await expect(page).toHaveURL(`/intranet/store/${target}`);
-    await expect(page.getByText('Cargando')).toHaveCount(0); // the key waits for the spinner
+    await expect(page.getByText('Cargando')).toHaveCount(0); // the back key has no effect below the spinner
     await pressBack(page);
     await shows('Accesos directos');
   });
@@ -50,7 +50,7 @@ test('six services stand on the home, and all of them behind "Ver más"', async 
   await expect(tiles.last()).toHaveText(/Renovar mi equipo/);
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('Accesos directos');
-  await page.goto('/intranet/access-direct;allWidgets=true'); // no home has made the cards
+  await page.goto('/intranet/access-direct;allWidgets=true'); // leads home: after a new start the cards are unknown
   await expect(page).toHaveURL('/intranet/summary');
   await shows('Accesos directos');
 });
@@ -111,13 +111,13 @@ test('a card whose notice nobody sends opens after some seconds, and the home st
   await tap(page, 'Mis bonos');
   await expect.poll(() => files.length).toBe(1);
   await expect(cover).toHaveCount(0);
-  await page.getByRole('button', { name: 'Comprar paquetes' }).last().dblclick(); // this one, and once
+  await page.getByRole('button', { name: 'Comprar paquetes' }).last().dblclick(); // the last card that is tapped counts, and opens once
   await expect(cover).toHaveCount(0);
   const opened: string[] = [];
   page.on('framenavigated', () => opened.push(new URL(page.url()).pathname));
   await expect(page).toHaveURL('/intranet/summary/package/detail', { timeout: 8000 });
   await page.unrouteAll();
-  await page.waitForTimeout(3000); // none of the others comes later
+  await page.waitForTimeout(3000); // the cards tapped before must not open later
   expect(opened).toEqual(['/intranet/summary/package/detail']);
   await page.getByRole('button', { name: 'Volver' }).last().click();
   await shows('Accesos directos');

@@ -34,7 +34,7 @@ test('offers open their page in the app or outside, and stay as they were', asyn
   await page.context().route('https://elsewhere.example/', (route) => route.fulfill());
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
-  await page.getByRole('button', { name: 'Duplica tus gigas' }).click(); // a slide of the home
+  await page.getByRole('button', { name: 'Duplica tus gigas' }).click(); // slide of the home that leads to the page
   await shows('Descubre');
   await expect(page.getByText('De otro tipo')).toHaveCount(0);
   await page.getByRole('button', { name: 'Más gigas Solo este mes' }).click();

@@ -46,7 +46,7 @@ test('an error on the way into an offer stands above the home', async ({
   await shows('¡Hola, Irene!');
   await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();
   await shows('¡Oh no, algo sucedió!');
-  await pressBack(page); // not before it was read
+  await pressBack(page); // the back key does not close the notice
   await page.getByRole('button', { name: 'Entendido' }).click();
   await shows('¡Hola, Irene!');
   await expect(page.locator('app-summary')).toHaveCount(1);

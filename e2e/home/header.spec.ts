@@ -14,7 +14,7 @@ test('the header leads back to the home as it was, to the profile, and starts af
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('¡Hola, Lucía!');
   await expect(page.locator('app-maintenance')).toHaveCount(0);
-  expect(requests.slice(asked)).toEqual([]); // the home was there all the time
+  expect(requests.slice(asked)).toEqual([]); // the home was not loaded again
 
   await page.getByRole('button', { name: 'Actualizar' }).click();
   await expect.poll(() => requests.slice(asked)).toContain('GET widgets');

@@ -19,7 +19,7 @@ for (const operation of ['widgets', 'balances'])
     await pick('Prepago');
     await pick('Postpago');
     await expect(page.getByRole('heading', { name: 'Mis consumos' })).toBeVisible();
-    await page.waitForTimeout(2000); // the late answer has come
+    await page.waitForTimeout(2000); // until the late answer has come
     await shows('Mis consumos');
     await expect(page.getByRole('tab', { name: 'Recibo' })).toBeVisible();
     const selected = await page.evaluate(() => localStorage.getItem('selectedProduct'));
@@ -36,7 +36,7 @@ test('what a purchase has changed is asked for again on the way back', async ({
   await shows('Mis consumos');
   await page.getByRole('tab', { name: 'Tienda' }).click();
   await expect(page).toHaveURL('/intranet/store');
-  // as purchases do
+  // clears the cached answers, as a purchase does
   await page.evaluate(() => {
     localStorage.removeItem('infoServiceProductWidget');
     localStorage.removeItem('infoServiceProductBalance');
@@ -210,7 +210,7 @@ test('whoever comes back to a card that is made anew is taken to the greeting', 
   await shows('Accesos directos');
   await page.getByRole('button', { name: 'Solución en línea' }).press('Enter');
   await expect(page).toHaveURL('/intranet/assistance-traza');
-  await page.evaluate(() => localStorage.removeItem('infoServiceProductWidget')); // as purchases do
+  await page.evaluate(() => localStorage.removeItem('infoServiceProductWidget')); // as a purchase does
   await backEnd({ operation: 'widgets', times: 1, delay: 1500 });
   await page.getByRole('tab', { name: 'Inicio' }).click();
   await shows('Accesos directos');

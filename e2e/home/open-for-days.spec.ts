@@ -31,7 +31,7 @@ test('whoever comes back after more than an hour finds the app as if just opened
   expect(requests.slice(asked)).toEqual([]);
   await expect(page).toHaveURL('/intranet/store');
 
-  // without a network there is nothing else to read
+  // the home keeps its content when there is no network after the sleep
   await backEnd({ operation: 'balances', change: { balances: [PACKAGE] } });
   await context.setOffline(true);
   await sleep(page, 12);
@@ -42,7 +42,7 @@ test('whoever comes back after more than an hour finds the app as if just opened
   await expect(page.getByText('1 GB', { exact: true })).toBeVisible();
   await expect(left).toHaveCount(0);
 
-  // a question of that time is answered by the sleep, and a message opens its page above the new home
+  // the sleep closes an open question, and a push message opens its page above the new home
   await pressBack(page);
   await expect(page.getByRole('alertdialog', { name: 'Cerrar la aplicación' })).toBeVisible();
   await backEnd({ operation: 'widgets', delay: 1000, times: 1 });
@@ -61,7 +61,7 @@ test('a network that comes and goes while the phone wakes up stops nobody', asyn
   signIn,
   backEnd,
 }) => {
-  const ready = page.waitForResponse(/cat-disconnected-modem/); // the page for this case comes ahead
+  const ready = page.waitForResponse(/cat-disconnected-modem/); // the page about a missing network is loaded ahead
   await signIn('lucia');
   await shows('Mis consumos');
   await ready;

@@ -50,7 +50,7 @@ test('a second quick tap neither closes what the first has opened nor opens it a
   const selector = page.locator('app-home-header app-select').getByRole('button');
   const { x, y, width, height } = (await selector.boundingBox())!;
   for (const pause of [20, 100, 250]) {
-    await page.waitForTimeout(600); // a page that has just come takes no tap at first
+    await page.waitForTimeout(600); // a page that has just come ignores taps at first
     await selector.click({ trial: true });
     for (let tap = 0; tap < 2; tap++) {
       await page.mouse.click(x + width / 2, y + height / 2);
@@ -58,7 +58,7 @@ test('a second quick tap neither closes what the first has opened nor opens it a
     }
     await page.waitForTimeout(800);
     await expect(page.locator('ion-modal')).toHaveCount(1);
-    await page.mouse.click(x + width / 2, y + height / 2); // above the sheet
+    await page.mouse.click(x + width / 2, y + height / 2); // beside the sheet, which closes it
     await expect(page.locator('ion-modal')).toHaveCount(0);
   }
 });

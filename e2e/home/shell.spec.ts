@@ -15,7 +15,7 @@ test('the footer leads into every area, and back to the home that it left', asyn
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   const asked = requests.length;
-  // by how often the home is seen the operator's reports count
+  // Numbers of the events by which the operator's reports count visits to the home.
   const homes = async () => {
     const told = (await recorded()).map((event) => JSON.stringify(event));
     const count = (words: string) => told.filter((event) => event.includes(words)).length;
@@ -44,13 +44,13 @@ test('the footer leads into every area, and back to the home that it left', asyn
   await tab(page, 'Inicio').click();
   await shows('¡Hola, Lucía!');
   await page.waitForTimeout(300);
-  expect(requests.slice(asked)).toEqual([]); // neither widgets nor balances again
+  expect(requests.slice(asked)).toEqual([]); // neither widgets nor balances are loaded again
   expect(await homes()).toEqual([2, 1, 2, 2, 2, 2]);
   await page.getByRole('button', { name: 'Comprar paquetes' }).click();
   await shows('1 GB para hoy');
   await tab(page, 'Inicio').click();
   await shows('¡Hola, Lucía!');
-  expect(await homes()).toEqual([2, 1, 2, 2, 2, 2]); // that was no other tab
+  expect(await homes()).toEqual([2, 1, 2, 2, 2, 2]); // coming back from a page of the home is no new visit
 
   await open(page, '/intranet/summary/package');
   await shows('Tipos de paquetes');
@@ -60,7 +60,7 @@ test('the footer leads into every area, and back to the home that it left', asyn
   await open(page, '/intranet/discover');
   await expect(tab(page, 'Inicio')).toBeHidden();
   const taps = (await recorded()).filter(({ what }) => what === 'tienda_footer_click');
-  expect(taps).toHaveLength(2); // the tap and the arrival
+  expect(taps).toHaveLength(2); // one for the tap, one for opening the page
 });
 
 test('a suspended line hears why its bills and benefits are closed', async ({
@@ -70,7 +70,7 @@ test('a suspended line hears why its bills and benefits are closed', async ({
 }) => {
   await signIn('hugo');
   for (const name of [null, 'Recibo', 'Beneficios']) {
-    if (name) await tab(page, name).click(); // the home says it by itself
+    if (name) await tab(page, name).click(); // the home shows the notice by itself
     await shows('Tienes una suspensión por deuda');
     await page.keyboard.press('Escape');
     await expect(page.locator('ion-modal')).toHaveCount(0);
@@ -135,7 +135,7 @@ for (const [name, address] of [
     await page.locator('ion-modal').getByRole('button', { name: '931 313 132' }).click();
     await expect(page).toHaveURL(/931313132$/);
     await shows('Recibos a pagar');
-    // pages of bills have no footer, but a quick finger finds it while it slides away
+    // pages of bills have no footer, but a quick finger can still tap it while it slides away
     await page.locator('app-intranet ion-tab-button', { hasText: name }).dispatchEvent('click');
     await expect(page).toHaveURL(address);
     await page.waitForTimeout(1000);

@@ -11,7 +11,7 @@ test('the owner of a bundle gets to further lines, from the home and by link', a
   await page.locator('ion-modal').getByRole('button', { name: 'Zelkoran Total' }).click();
   await shows('Mis consumos móviles');
   await page.getByRole('button', { name: 'Líneas móviles adicionales' }).click();
-  await expect(page).toHaveURL('/extranet/lma'); // which says nothing of the customer
+  await expect(page).toHaveURL('/extranet/lma'); // the address has no data of the customer
   await shows('PLAN CON DESCUENTO EXCLUSIVO');
   await pressBack(page);
   await shows('Mis consumos móviles');
@@ -92,7 +92,7 @@ test('a link that a suspended line cannot follow leads to the home', async ({
     await page.keyboard.press('Escape');
     await expect(page.locator('ion-modal')).toHaveCount(0);
   };
-  await closed(); // the home says it by itself
+  await closed(); // the home shows the notice by itself
   await openLink(page, 'bonoamazon');
   await expect(page).toHaveURL('/intranet/deeplink/zelkbonoamazon');
   await closed();

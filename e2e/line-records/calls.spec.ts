@@ -32,7 +32,7 @@ test('the records of a line are asked for once', async ({
   await expect(box(page)).toBeDisabled();
   await page.getByText(LAST_BILL).click();
 
-  // back from the terms, by the phone's key: the form is as it was, and nothing is accepted
+  // after the back key on the terms the form is as before, and nothing is accepted
   await page.getByLabel('Correo electrónico').last().fill('otra@example.com');
   await box(page).click();
   await shows('Tráfico de llamadas');
@@ -42,7 +42,7 @@ test('the records of a line are asked for once', async ({
   await expect(page.getByLabel('Correo electrónico')).toHaveValue('otra@example.com');
   await expect(page.getByRole('radio', { name: LAST_BILL })).toBeChecked();
 
-  // another option has other terms
+  // the box is cleared, because another option has other terms
   await accept(page);
   await page.getByText(SUBSCRIPTION).click();
   await expect(box(page)).not.toBeChecked();
@@ -83,7 +83,7 @@ test('a lost answer is looked for; a refusal can be tried again', async ({
   ]) {
     await openForm(page);
     await shows('¿Qué deseas solicitar?');
-    await page.getByRole('radio').click(); // a prepaid line has one
+    await page.getByRole('radio').click(); // a prepaid line has only one option
     await accept(page);
     await backEnd({ ...failure, times: 1 });
     await tap(page, 'Continuar');
@@ -177,14 +177,14 @@ test('the home of a bundle is subscribed, and a lost answer is no second order',
   await page.getByText(SUBSCRIPTION).click();
   await box(page).click();
   await expect(page.locator('app-framed-terms iframe')).toBeVisible();
-  await pressBack(page); // not to the question for the line
+  await pressBack(page); // leads from the terms to the form, and no further
   await shows('¿Qué deseas solicitar?');
 
   await accept(page);
   await backEnd({ operation: 'uniquecode', delay: 1500, times: 1 });
   await backEnd({ operation: 'transactionevent', lost: true });
   await tap(page, 'Continuar');
-  await pressBack(page); // from the first question on it cannot be left
+  await pressBack(page); // has no effect once the order has begun
   await shows('Tienes una solicitud de afiliación al detalle de llamadas en proceso');
   await expect(page.getByText('AMM')).toBeVisible();
   expect(requests.filter((request) => request === 'POST events')).toHaveLength(1);

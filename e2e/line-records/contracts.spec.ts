@@ -27,8 +27,8 @@ test('a stored contract is read and kept @iphone', async ({
   const asked = requests.length;
   await tap(page, 'Descargar PDF');
   await expect.poll(() => phone.shown).toContain('contrato-servicio.pdf');
-  expect(requests).toHaveLength(asked); // it is there already
-  phone.files.has = () => false; // a phone that cannot open it: then it can be sent to somebody
+  expect(requests).toHaveLength(asked); // the file is on the phone already
+  phone.files.has = () => false; // the phone has no app for the file, so the customer can share it
   await tap(page, 'Descargar PDF');
   await expect.poll(() => phone.shown.at(-1)).toMatch(/^share .*contrato-servicio\.pdf/);
 
@@ -71,7 +71,7 @@ test('a document that does not come leaves the others in reach', async ({
     await pressBack(page);
     await shows('Visualizar y/o descarga');
   }
-  // a file that is no PDF
+  // the file is no PDF
   await backEnd({
     operation: 'searchDocuments',
     times: 1,
@@ -125,7 +125,7 @@ test('the holder of a bundle says which line is meant', async ({
   await shows('Visualizar y/o descarga');
   await expect(page.getByText('Contrato de línea adicional')).toBeVisible();
 
-  // the arrow ends a search, and no page opens later
+  // the arrow ends the search, and no page opens later
   await pressBack(page);
   await shows('Selecciona el servicio para descargar tu contrato');
   await backEnd({ operation: 'restrictions', delay: 1500, times: 1 });
@@ -166,7 +166,7 @@ test('a copy that is on its way is told, and a failed search too', async ({
     await pressBack(page);
     await shows('¿Qué deseas hacer con tu servicio?');
   }
-  // an address without a search leads to one
+  // the address of a contract leads to the search when there was none
   await open(page, '/extranet/download-of-contracts/view-contract');
   await shows('Visualizar y/o descarga');
 });
@@ -206,7 +206,7 @@ test('a long document is drawn where it is read', async ({ page, shows, signIn, 
   await expect(sheets).toHaveCount(40);
   await tap(page, 'Ampliar el texto');
   for (const number of [40, 20, 1]) {
-    // enlarging draws them anew
+    // after enlarging, the pages are drawn anew
     await expect(() => sheets.nth(number - 1).scrollIntoViewIfNeeded()).toPass();
     await expect(sheets.nth(number - 1)).toContainText(`Hoja ${number}.`);
     await expect.poll(() => page.locator('app-pdf-viewer canvas').count()).toBeLessThan(6);

@@ -40,7 +40,7 @@ test('the holder of a bundle picks a line first', async ({ page, shows, signIn, 
   await page.getByRole('button', { name: 'Volver' }).last().click();
   await expect(page.getByRole('button', { name: '951 500 003' })).toBeVisible();
 
-  // nothing was used
+  // a line without any use
   const usageHistoricalReports = { bucketsAggregation: null };
   await backEnd({ operation: 'usageconsumption', change: { usageHistoricalReports }, times: 1 });
   await page.getByRole('button', { name: '951 500 003' }).click();
@@ -48,7 +48,7 @@ test('the holder of a bundle picks a line first', async ({ page, shows, signIn, 
   await pressBack(page);
   await shows('Soporte');
 
-  // somebody else's line
+  // the address of somebody else's line leads to the own ones
   await open(page, '/intranet/assistance-traza/assistance-data-consumption/data-chart/987654321');
   await expect(page.getByRole('button', { name: '951 500 003' })).toBeVisible();
 });
@@ -79,11 +79,11 @@ test('a chart has room for its numbers, and without a report there is none', asy
     );
   const [, , ...values] = boxes;
   for (const [x] of boxes) expect(x).toBeGreaterThanOrEqual(0);
-  const labels = values.filter((_, i) => i % 3 === 0); // with its month and year below
+  const labels = values.filter((_, i) => i % 3 === 0); // each value has its month and year below
   for (const [i, [x, , width]] of labels.slice(0, -1).entries())
     expect(x + width).toBeLessThan(labels[i + 1][0]);
 
-  // nor does a single month fill the screen
+  // a single month does not fill the screen either
   await pressBack(page);
   const first = { bucketAggregationCounters: bucketAggregationCounters.slice(0, 1) };
   await backEnd({
@@ -100,7 +100,7 @@ test('a chart has room for its numbers, and without a report there is none', asy
   await page.getByRole('button', { name: 'Consumo de datos' }).click();
   await shows('¡Oh no, algo sucedió!');
 
-  // nor does a month without its figure count as one without use
+  // a month without a figure does not count as one without use
   const unknown = { bucketAggregationCounters: [{ name: '2026-01', value: null }] };
   await open(page, HUB);
   await backEnd({

@@ -73,7 +73,7 @@ test('a link that starts the app waits until the start is over', async ({
 }) => {
   await signIn('lucia');
   await followLink(page, `${ROUTE}zelkcambioplan`);
-  // a start, the home and two pages more: on a busy machine that takes its time
+  // more time, because the link opens a start, the home and two more pages
   await expect(page).toHaveURL(/\/store-upselling-mobile$/, { timeout: 30_000 });
   await shows('¡Vuela con este plan pensado para ti!');
 });
@@ -94,7 +94,7 @@ for (const { start, ...fault } of [
     await backEnd(fault);
     await page.goto('/');
     await followLink(page, `${ROUTE}descubre`);
-    await followLink(page, 'https://www.zelkoran.example/promociones'); // has no page here
+    await followLink(page, 'https://www.zelkoran.example/promociones'); // ignored: the app has no page for it
     await page.getByRole('button', { name: 'ENTENDIDO' }).click();
     await shows('Descubre');
   });
@@ -118,7 +118,7 @@ test('while a link waits for a new session, the page below stands', async ({
   await pressBack(page);
   await shows('¡Hola, Lucía!');
 
-  // the session cannot be renewed at once: the link waits for the start
+  // the link waits for the start when the session cannot be renewed at once
   await expire(page);
   await backEnd({ operation: 'refreshtoken', status: 503, times: 2 });
   await followLink(page, `${ROUTE}asistencia-solicitudes`);
@@ -141,7 +141,7 @@ test('a new line is told to wait, and stays on its page', async ({ page, shows, 
   await page.getByRole('button', { name: 'Entiendo' }).click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await expect(page).toHaveURL(/\/intranet\/summary$/);
-  await followLink(page, `${ROUTE}recarga`); // no transaction yet
+  await followLink(page, `${ROUTE}recarga`); // a new line can be topped up
   await expect(page).toHaveURL(/\/intranet\/deeplink\/recarga$/);
 });
 
@@ -154,7 +154,7 @@ test('whoever waits for what a link opens can leave, and is not called back', as
   await shows('¡Hola, Lucía!');
   await page.route('**/api/**', async (route) => {
     await new Promise((answer) => setTimeout(answer, 2000));
-    await route.continue().catch(() => undefined); // nobody waits any more
+    await route.continue().catch(() => undefined); // the page may be gone by now
   });
   const ways = [
     () => pressBack(page),

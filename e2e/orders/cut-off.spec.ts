@@ -28,14 +28,14 @@ ORDERS.forEach(({ what, customer, road, send, operation, end, late = end }, inde
   });
 });
 
-/** Where an order is looked for whose answer was lost. */
+/** Operations in which the app looks for an order whose answer was lost. */
 const LOOK_UPS: Readonly<Record<string, string>> = {
   'v1/events': 'restrictions',
   acceptCondition: 'affiliates/retrieve',
 };
 
 for (const { what, customer, road, send, operation } of ORDERS.filter(
-  ({ operation, end }) => operation in LOOK_UPS && end !== 'Compra exitosa', // it says so by itself
+  ({ operation, end }) => operation in LOOK_UPS && end !== 'Compra exitosa', // this end is certain without a question
 ))
   test(`${what}: whoever cannot learn whether it was taken is not asked to order again`, async ({
     page,

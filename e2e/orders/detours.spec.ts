@@ -6,7 +6,7 @@ import { ORDERS } from './roads.ts';
 const inView = (page: Page) =>
   page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)').last();
 
-/** To the home, however many pages lie below; what has waited for it opens there. */
+/** Presses the back key until the page has this address, however many lie above it. */
 const goBackTo = (page: Page, address: string) =>
   expect(async () => {
     await pressBack(page);
@@ -52,7 +52,7 @@ for (const { what, customer, road, send, operation, end } of ORDERS) {
     await inView(page).getByRole('button', { name: send }).click();
     await expect.poll(() => sent).toHaveLength(1);
     await openLink(page, 'descubre');
-    await pressBack(page); // nor can the page be left
+    await pressBack(page); // the page cannot be left either
     await shows(end);
     await expect(page).not.toHaveURL('/intranet/discover');
     await goBackTo(page, '/intranet/discover');

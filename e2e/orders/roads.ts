@@ -2,18 +2,18 @@ import { TICK } from '../any-failure.ts';
 
 const REQUESTS = '/intranet/deeplink/asistencia-solicitudes';
 
-/** Everything that is ordered, from the home to the last button. */
+/** All orders of the app, with the way from the home to the last button. */
 export const ORDERS: readonly {
   what: string;
   customer: string;
-  /** What he taps until only the last button is left, as in a `Road`. */
+  /** Taps until only the last button is left, as in a `Road`. */
   road: readonly string[];
-  /** The last button, and what its tap sends. */
+  /** Last button, and the operation that its tap calls. */
   send: string;
   operation: string;
-  /** What the customer reads in the end. */
+  /** Heading after the order. */
   end: string;
-  /** The same where the answer was lost, and the order was found. */
+  /** Heading when the answer was lost, and the order was found. */
   late?: string;
 }[] = [
   {

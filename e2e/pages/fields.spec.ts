@@ -3,16 +3,16 @@ import { chooseProblem, openPicker, wait } from '../assistance/road.ts';
 import { choose, enterFlow, pickBundle } from '../extra-lines/road.ts';
 import { bodiesOf, expect, open, tap, test } from '../journey.ts';
 
-// A test that fills a field at once misses what a customer meets between two keys.
+// Types key by key, as customers do: filling a field at once would miss what happens between two keys.
 const byKeys = (field: Locator, text: string) => field.pressSequentially(text, { delay: 30 });
 
-/** The keyboard suggests the whole text, or the customer pastes it. */
+/** Enters the whole text at once, as a suggestion of the keyboard or the clipboard does. */
 async function atOnce(field: Locator, text: string): Promise<void> {
   await field.focus();
   await field.page().keyboard.insertText(text);
 }
 
-/** As Android's keyboards do: the word grows, and is handed over at its end. */
+/** Enters a word as Android's keyboards do: it grows, and is complete only at its end. */
 async function byWord(field: Locator, word: string): Promise<void> {
   await field.focus();
   const keyboard = await field.page().context().newCDPSession(field.page());
@@ -81,7 +81,7 @@ test('an invitation goes to the number that the field shows', async ({ page, sho
   await byKeys(phone, '+51 951 777 333');
   await expect(phone).toHaveValue('951 777 333');
   await phone.press('Home');
-  await byKeys(phone, '8'); // a full field takes no more
+  await byKeys(phone, '8'); // ignored, because the field is full
   await expect(phone).toHaveValue('951 777 333');
   const sent = bodiesOf(page, '/validateLineInv');
   await tap(page, 'Invitar Línea');
@@ -110,14 +110,14 @@ test('the modem gets the name and the password that the fields show', async ({ p
   await password.fill('');
   await byKeys(password, 'miclave2026');
   await expect(password).toHaveAttribute('type', 'password');
-  await byKeys(password, '?'); // it goes, and nobody would see that behind dots
+  await byKeys(password, '?'); // the sign is removed, so the password shows for a moment
   await expect(password).toHaveAttribute('type', 'text');
   await expect(password).toHaveValue('miclave2026');
   await password.press('Home');
   await byKeys(password, 'ñA');
   await expect(password).toHaveValue('Amiclave2026');
   const sent = bodiesOf(page, '/tickets');
-  await page.clock.runFor(1000); // until he has seen what is gone
+  await page.clock.runFor(1000); // until the password is hidden again
   await tap(page, 'Guardar cambios');
   await expect
     .poll(() => sent[0])

@@ -3,7 +3,7 @@ import { expect, open, payUnreported, pressBack, setNetwork, test } from '../jou
 
 const BILL = '/intranet/summary/payment/true';
 
-/** What a page with bills or top-ups does before it opens the payment. */
+/** Opens a payment as the pages for bills and top-ups do. */
 const pay = async (page: Page, address = BILL, record = {}) => {
   const url = new URL('/pago', page.url());
   url.port = String(Number(url.port) + 1);
@@ -33,7 +33,7 @@ test('a bill is paid in the operator’s page, and back never returns to it', as
   await expect(page.getByText('Pago exitoso')).toBeVisible();
 
   await web(page).getByRole('button', { name: 'Descargar comprobante' }).click();
-  await expect.poll(() => phone.shown).toContain('recibo.pdf'); // the page said "../../recibo.pdf"
+  await expect.poll(() => phone.shown).toContain('recibo.pdf'); // the page has sent the name "../../recibo.pdf"
   await web(page).getByRole('button', { name: 'Compartir' }).click();
   await expect.poll(async () => (await recorded()).map(({ what }) => what)).toContain('share');
   expect((await recorded()).map(({ what }) => what)).toContain('pago_exitoso');
@@ -59,7 +59,7 @@ for (const [name, leave] of [
     const offer = page.getByRole('button', { name: 'Únete a Zelkoran Total' });
     await offer.click();
     await expect(web(page).getByText('Zelkoran en la web')).toBeVisible();
-    await page.evaluate(() => postMessage({ cargando: 'si' }, '*')); // another window than the frame's
+    await page.evaluate(() => postMessage({ cargando: 'si' }, '*')); // a message from another window than the frame's
     await leave(page);
     await shows('¡Hola, Carmen!');
     await offer.click();
@@ -68,7 +68,7 @@ for (const [name, leave] of [
 
 const UNSURE = 'Tu pago podría estar en proceso';
 
-/** The payment page leads on to another one, which never comes. */
+/** Makes the payment page lead to another one that never loads. */
 const loseNextPage = async (page: Page) => {
   await setNetwork(page, false);
   await web(page)
@@ -103,14 +103,14 @@ test('a top-up that may have been paid leads home, and never back to its form', 
   await endsAtHome();
   await expect(page.getByText('S/ 22.50')).toBeVisible();
 
-  // the page waits for an answer that never comes
+  // the payment page waits for an answer that never comes
   await page.route('**/pago*', (route) =>
     route.request().method() === 'POST' ? undefined : route.continue(),
   );
   await toPayment();
   await web(page).getByRole('button', { name: 'Pagar' }).click();
   await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
-  await page.getByRole('button', { name: 'Cerrar' }).dblclick(); // the second tap does not skip the notice
+  await page.getByRole('button', { name: 'Cerrar' }).dblclick(); // the second tap must not close the notice
   await endsAtHome();
 });
 
@@ -185,7 +185,7 @@ test('the terms open before signing in, and lead back to the same page', async (
   await shows('Mi Zelkoran');
 
   await toTerms();
-  await page.reload(); // no page lies below any more
+  await page.reload(); // after a reload there is no page below
   await expect(web(page).getByText('Tu cuenta')).toBeVisible();
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
   await shows('Mi Zelkoran');

@@ -12,11 +12,11 @@ const code = (page: Page) => page.getByRole('textbox', { name: 'Código de 4 dí
 const count = (requests: string[], operation: RegExp) =>
   requests.filter((request) => operation.test(request)).length;
 
-/** The page that was opened last in the phone's own browser. */
+/** Address that was opened last in the phone's own browser. */
 const outside = (recorded: Recorded[]) =>
   recorded.filter(({ to }) => to === 'browser').at(-1)?.with;
 
-/** Up to the code, which has been sent. */
+/** Leads to the field for the code, which has been sent. */
 async function asksForCode(page: Page, shows: (heading: string) => Promise<void>) {
   await shows('Sin costo adicional');
   await accepts(page).check();
@@ -77,7 +77,7 @@ test('a home activates its video, from the banner to the page of the partner', a
   await makesAccount(page).click();
   expect(outside(await recorded())).toMatch(/cuenta-de-video\/15200001$/);
 
-  // on another phone, too
+  // works without the stored link, too, as on another phone
   await page.evaluate(() => localStorage.removeItem('encryptedLink'));
   await pressBack(page);
   await shows(HOME);
@@ -98,14 +98,14 @@ test('each home has the offer of its own plan, and its own way to the partner', 
   await shows(HOME);
   await open(page, OFFER);
   await shows('Sin costo adicional');
-  await expect(page.getByText('hasta el')).toHaveCount(0); // a day that is over
+  await expect(page.getByText('hasta el')).toHaveCount(0); // that day has passed
   await asksForCode(page, shows);
   await code(page).fill('1234');
   await goesOn(page).click();
   await shows(/Ahora solo te falta\s*crear tu cuenta/);
   await expect(page.getByText('evaristo.lujan@example.com')).toBeVisible();
 
-  // the partner does not say any more where the account is made
+  // the partner no longer tells where the account is made
   const userSubscriptionsData = { subscriptionDate: '2024-03-01T03:30:00Z' };
   await backEnd({
     operation: 'subscribeinfo',
@@ -123,9 +123,9 @@ test('each home has the offer of its own plan, and its own way to the partner', 
   await page.getByRole('button', { name: '(1)5210002' }).click();
   await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();
   await shows('Solo falta un paso');
-  await expect(makesAccount(page)).toHaveCount(0); // that page is for the other home
+  await expect(makesAccount(page)).toHaveCount(0); // the stored link is for the other home
 
-  await backEnd({ operation: 'subscribeinfo' }); // as usual again
+  await backEnd({ operation: 'subscribeinfo' }); // ends the changed answer
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows(HOME);
   await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();
@@ -203,7 +203,7 @@ test('wrong codes close the offer for a while', async ({
   await asksForCode(page, shows);
   await expect(page.getByRole('button', { name: /Reenviar código en 2:5\d/ })).toBeVisible();
 
-  // a check that fails costs no attempt
+  // a code that could not be checked costs no attempt
   await backEnd({ operation: 'validationtoken', status: 500, times: 1 });
   await code(page).fill('9999');
   await expect(page.getByText('No pudimos verificar el código. Inténtalo otra vez.')).toBeVisible();

@@ -64,7 +64,7 @@ test('each line accepts for itself', async ({ page, shows, signIn, requests }) =
   await accept();
   await page.getByRole('button', { name: 'Volver' }).click();
 
-  // the first line has accepted, the other one has not
+  // accepted terms count only for the line that was selected then
   await shows('¡Hola, Leoncio!');
   await pick('952 200 011', '952 200 012');
   await accept();
@@ -145,7 +145,7 @@ for (const { how, exception } of [
     await expect(accepts(page)).toBeChecked({ timeout: 15_000 });
     await backEnd({ operation: 'paso3', delay: 500, ...exception });
     await goOn(page).click();
-    await pressBack(page); // not while it is sent
+    await pressBack(page); // has no effect while the request is running
     await expect(page.getByText('¡Ya estás suscrito!')).toBeVisible({ timeout: 15_000 });
     await shows('¡Ya estás suscrito!');
   });

@@ -11,11 +11,11 @@ const count = (requests: string[], request: string) =>
 const says = (page: Page, text: string | RegExp) =>
   expect(page.getByText(text).last()).toBeVisible();
 
-/** The pages that were opened outside the app. */
+/** Addresses that were opened outside the app, as one text. */
 const outside = async (recorded: () => Promise<Recorded[]>) =>
   JSON.stringify((await recorded()).filter(({ what }) => what === 'outside'));
 
-/** What the tag manager has heard, an event after another, each with its dimensions. */
+/** Events of the tag manager in their order, each with its dimensions. */
 async function events(recorded: () => Promise<Recorded[]>) {
   const heard: { event: string; dimensions: Record<number, unknown> }[] = [];
   for (const { to, what, with: details } of await recorded()) {
@@ -27,14 +27,14 @@ async function events(recorded: () => Promise<Recorded[]>) {
   return heard;
 }
 
-/** How often the reports were told how long it took to find what a line can have. */
+/** Number of load times that the reports have received for the search for offers. */
 const searches = async (recorded: () => Promise<Recorded[]>) =>
   (await events(recorded)).filter(({ event }) => event.startsWith('tiempo de carga zelkoranapp p0'))
     .length;
 
 type Shows = (heading: string | RegExp) => Promise<void>;
 
-/** From the home to what an offer includes, or to what the customer has of it. */
+/** Leads from the home to an offer, or to what the customer has of it. */
 async function choose(page: Page, shows: Shows, offer: string) {
   await shows(/¡Hola/);
   await tap(page, /Comprar streaming/);
@@ -49,7 +49,7 @@ async function buy(page: Page, shows: Shows) {
   await tap(page, 'Comprar S/14.95 x3 meses');
 }
 
-/** A phone on which everybody passes the scan, and knows the tutorial. */
+/** Gives the phone a face scan that everybody passes, without the tutorial. */
 const withFaceScan = (page: Page) =>
   page.addInitScript(() => {
     const answer = JSON.stringify({ isSuccess: true, data: '{"traceId":"T1"}' });
@@ -63,7 +63,9 @@ const withFaceScan = (page: Page) =>
     });
   });
 
-/** For a service that the line holds, with the address on file, which needs no code. */
+/**
+ * Leads to the password for a service that the line holds. The address is the one on file, which needs no code.
+ */
 async function toPassword(page: Page, shows: Shows) {
   await choose(page, shows, 'Zelkoran TV App Plus');
   await shows(/^Ya cuentas con/);
@@ -78,7 +80,7 @@ async function giveAddress(page: Page, shows: Shows, who: string) {
   await shows(/Crea tu contraseña/);
 }
 
-/** The same customer on another phone. */
+/** Opens the app on another phone, for the same customer. */
 async function anotherPhone(browser: Browser, context: BrowserContext, here: Page, who: string) {
   const other = await browser.newContext();
   await other.addCookies(await context.cookies());
@@ -109,7 +111,7 @@ test('a customer buys the service once, however he taps, and has it the next tim
   await shows('Zelkoran TV App Plus');
   for (const text of ['50% dcto.', 'S/14.95', 'x 3 meses', 'S/29.90', 'Por ser cliente'])
     await says(page, text);
-  await expect(page.locator('app-store-streaming s')).toHaveText(['S/29.90']); // the one that is not paid
+  await expect(page.locator('app-store-streaming s')).toHaveText(['S/29.90']); // the crossed-out price is the one that is not paid
   expect(await searches(recorded)).toBe(1);
   await tap(page, 'Ver detalle: Zelkoran TV App Plus');
   await shows('Zelkoran TV App Plus');
@@ -127,7 +129,7 @@ test('a customer buys the service once, however he taps, and has it the next tim
     value: 'SVA_ADD_ZUNFO_NO_BONIFICADO',
   });
 
-  // neither the back key nor an address buys anything
+  // neither the back key nor the flow's address buys again
   for (const address of ['/intranet/zunfo', '/intranet/zunfo/zunfo-redirect']) {
     await pressBack(page);
     await shows(/¡Hola/);
@@ -136,7 +138,7 @@ test('a customer buys the service once, however he taps, and has it the next tim
   }
   await pressBack(page);
 
-  // as after a sign-out, or on another phone
+  // the purchase is known without the phone's own record, as after a sign-out
   await page.evaluate(() => localStorage.removeItem('salesZTVapp'));
   await choose(page, shows, 'Zelkoran TV App Plus');
   await shows(/^Ya cuentas con/);
@@ -215,7 +217,7 @@ test('beside its free session a home buys one offer, not two, while the search f
     await tap(page, label);
     await shows(end);
     expect(count(requests, 'POST events')).toBe(sales);
-    if (sales === 2) await says(page, 'S/14.95 x3 meses'); // what was bought
+    if (sales === 2) await says(page, 'S/14.95 x3 meses'); // price of the offer that was bought
     await pressBack(page);
   }
 });
@@ -291,7 +293,7 @@ test('where the operator wants it, a customer proves who he is before he takes h
   await pressBack(page);
   await shows(/¡Hola/);
 
-  // a check that no purchase has asked for buys nothing
+  // an identity check that no purchase has asked for buys nothing
   await open(page, '/intranet/biometry/zunfo');
   await tap(page, 'Validar identidad');
   await shows('Activación exitosa');
@@ -328,7 +330,7 @@ for (const { who, but, heading, says: words, button } of [
     button: 'Volver al inicio',
   },
   {
-    who: 'lucia', // a line is no home
+    who: 'lucia', // a mobile line, which has no television
     heading: 'Por el momento no tenemos ofertas disponibles',
     says: 'disponibles',
     button: 'Volver al inicio',
@@ -384,7 +386,7 @@ test('a customer registers with a new address, and proves it by a code', async (
   await email.pressSequentially('selene@');
   await says(page, 'Dominio no válido');
   await email.fill('selene@gmail');
-  await expect(page.getByText('Dominio no válido')).toHaveCount(0); // nor is there a mistake yet
+  await expect(page.getByText('Dominio no válido')).toHaveCount(0); // the address is incomplete, but not wrong yet
   await expect(email).toHaveAttribute('aria-invalid', 'false');
   await email.fill('selene.nueva@outlook.com');
   await says(page, /Enviaremos un código de seguridad de 4 dígitos a tu correo/);
@@ -393,13 +395,13 @@ test('a customer registers with a new address, and proves it by a code', async (
   await page.keyboard.type('9999');
   await says(page, 'El código es incorrecto');
 
-  // the address was wrong: another one gets its own code at once
+  // another address gets its own code at once
   await pressBack(page);
   await shows('Crea tu cuenta');
   await email.fill('selene.otra@outlook.com');
   await tap(page, 'Continuar');
   await shows(/Ingresa el código/);
-  // the last code is still good
+  // no new code for the same address: the last one is still good
   await pressBack(page);
   await email.fill('selene.otra@outlook.com');
   await tap(page, 'Continuar');
@@ -485,7 +487,7 @@ test('where nobody can tell whether a purchase has arrived, nobody is asked to r
   await tap(page, 'Comprar S/14.95 x3 meses');
   const end = page.getByText('Estamos procesando tu compra.');
   await runAhead(page, () => end.isVisible());
-  await backEnd({ operation: 'v1/restrictions' }); // as usual again
+  await backEnd({ operation: 'v1/restrictions' }); // ends the failure
   await tap(page, 'Volver a mi línea');
   await choose(page, shows, 'Zelkoran TV App Plus');
   await shows(/^Ya cuentas con/);
@@ -581,7 +583,7 @@ test('an address that another account has cannot be used, and the purchase has t
   await shows('Estamos procesando tu compra.');
   await tap(page, 'Volver a mi línea');
 
-  // the sales know it by now
+  // by now the sales show the purchase
   await choose(page, shows, 'Zelkoran TV App Plus');
   await shows(/^Ya cuentas con/);
   await tap(page, 'Continuar');
@@ -626,7 +628,7 @@ test('an older account has to go first, and three failures end with the support'
   await shows('Ahora tendrás una nueva cuenta');
   await tap(page, 'Continuar');
   await shows('Crea tu cuenta');
-  // as the reports count: a page that opens with the question, and a deletion that fails, twice
+  // the reports count twice: a page that opens with the question, and a deletion that fails
   const told = (await events(recorded)).map(({ event }) => event);
   expect(told.filter((event) => event === 'pageview view p4_zelkoranapp')).toHaveLength(1 + 2);
   expect(told.filter((event) => /^tiempo de carga zelkoranapp p4/.test(event))).toHaveLength(7);
@@ -682,7 +684,7 @@ test('too many wrong codes close the flow for a while', async ({
   await tap(page, 'Continuar');
   await shows('Crea tu cuenta');
   await page.getByLabel('Correo electrónico').fill('jacinto.nuevo@outlook.com');
-  await backEnd({ operation: 'v1/token', lost: true, times: 1 }); // the code comes all the same
+  await backEnd({ operation: 'v1/token', lost: true, times: 1 }); // the code is sent, only the answer is lost
   await tap(page, 'Continuar');
   await shows(/Ingresa el código/);
   const code = page.locator('app-code-field input');
@@ -714,7 +716,7 @@ test('whoever has the service sees what it includes', async ({ page, shows, sign
   await shows(/^Ya disfrutas de/);
   await tap(page, 'Ir a Zelkoran TV app');
   await expect.poll(() => outside(recorded)).toContain('/tv-app');
-  expect(await searches(recorded)).toBe(0); // the reports time those that have no add-on
+  expect(await searches(recorded)).toBe(0); // the reports have no load times for lines with add-ons
   await tap(page, 'Dar de baja');
   await expect(page).toHaveURL(/form\/cancel_additional_service\?name=SVA/);
 });
@@ -772,7 +774,7 @@ test('a link leads to the offer for the home that it names, and nowhere for anot
   await shows('TV App');
   const told = (await events(recorded)).slice(before);
   const waits = told.filter(({ event }) => /spinner_p1|zelkoranapp p1/.test(event));
-  // the line that had to be selected counts once more
+  // the start counts twice when the link has selected another line
   expect(waits.map(({ event, dimensions }) => [event.split(' ')[0], dimensions[5]])).toEqual([
     ['pageview', 'TV App'],
     ['pageview', 'TV App'],

@@ -7,7 +7,7 @@ const button = (page: Page, name: string | RegExp) => inView(page).getByRole('bu
 const faster = (page: Page) =>
   page.locator('app-home-plan-card').filter({ hasText: '300 Mbps' }).first().locator('.choice');
 
-/** From the home to the offers. */
+/** Leads from the home to the offers. */
 async function toOffers(page: Page, shows: (heading: string) => Promise<void>) {
   await shows('Accesos directos');
   await page.getByRole('button', { name: 'Mejorar mi plan' }).last().click();
@@ -58,7 +58,7 @@ for (const { customer, question, picked, named, stays } of [
     expect(kept.mantenerElMovil).toBe(stays);
     await button(page, 'Continuar').click();
     await expect(page).toHaveURL('/intranet/store/store-hogar/resume/upselling');
-    // every event names its plan
+    // the dimension with the plan's name is never empty
     expect(await recorded()).not.toContainEqual({ to: 'ga', what: 'dimension', with: [9, null] });
     await page.getByLabel('Número celular').fill('955111222');
     await page.getByRole('checkbox').check();

@@ -17,7 +17,7 @@ async function fillIn(page: Page) {
   await page.getByRole('checkbox').check();
 }
 
-/** Another of the customer's products, picked in the header. */
+/** Picks another of the customer's products in the header. */
 async function pick(page: Page, number: string) {
   await page.getByRole('button', { name: /\(1\)/ }).first().click();
   await page
@@ -94,7 +94,7 @@ for (const { step, operation, house, banner, code } of [
     await shows('Accesos directos');
   });
 
-/** What the reports learn of the offer with an event. */
+/** Details that the reports have received with an event. */
 const toldWith = async (recorded: () => Promise<Recorded[]>, event: string) =>
   (await recorded()).find(({ what }) => what === event)?.with;
 

@@ -3,7 +3,7 @@ import { expect, pressBack, test } from '../journey.ts';
 
 type Shows = (heading: string) => Promise<void>;
 
-/** From the home, where the address of a service on cable cannot be read. */
+/** Leads from the home to the offer, for a service on cable whose address cannot be read. */
 async function toOffer(page: Page, shows: Shows) {
   await shows('Accesos directos');
   await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();

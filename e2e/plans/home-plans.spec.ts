@@ -12,7 +12,7 @@ interface Sale {
 
 type Shows = (heading: string) => Promise<void>;
 
-/** From the home to the list of plans. */
+/** Leads from the home to the list of plans. */
 async function toPlans(page: Page, shows: Shows) {
   await shows('Accesos directos');
   await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
@@ -86,7 +86,7 @@ for (const who of ['carmen', 'amador'])
       if (!request.url().endsWith('createWO')) return;
       visits.add((request.postDataJSON() as { correlationId: string }).correlationId);
     });
-    // whose answer is lost gets no second technician
+    // a lost answer must not order a second technician
     if (who === 'amador') await backEnd({ operation: 'createWO', lost: true, times: 1 });
     await signIn(who);
     await toPlans(page, shows);
@@ -141,7 +141,7 @@ test('the days for a visit are of today, also after a night or a detour', async 
   await fillIn(page);
   await page.getByRole('button', { name: 'Agendar instalación' }).click();
   await days(1);
-  // as when another page covers this one for a moment
+  // as if another page had covered this one for a moment
   const summary = page.locator('app-resumen-nuevo-plan');
   for (const event of ['ionViewWillLeave', 'ionViewWillEnter']) await summary.dispatchEvent(event);
 
@@ -207,7 +207,7 @@ test('whoever turns back from a smaller plan at once is not asked about it', asy
     .click();
   await want(page).click();
   await expect(page.getByRole('heading', { name: 'Plan actual' })).toBeVisible();
-  // a slow network brings the question's code late
+  // with a slow network the code of the question comes late
   await page.route('**/*.js', async (route) => {
     await new Promise((resolve) => setTimeout(resolve, 1000));
     await route.continue();

@@ -134,7 +134,7 @@ test('whoever chooses from the list finds the same plan outlined on the way back
   await expect(button(page, 'Lo quiero')).toBeDisabled();
   const choice = cards.nth(1).locator('.choice');
   await choice.click();
-  await button(page, 'Lo quiero').last().click(); // a reminder above the list has one, too
+  await button(page, 'Lo quiero').last().click(); // the last one, because the reminder above the list has such a button, too
   await shows('Nuevo plan');
   await back(page);
   await expect(choice).toHaveAttribute('aria-pressed', 'true');
@@ -496,7 +496,7 @@ test('a change that loses benefits is asked about once more', async ({
     }, identifierNumber);
     await open(page, '/intranet/store/store-reconfirmation/capl-mobile');
   };
-  await ask('999999999'); // of another line
+  await ask('999999999'); // the number of another line leads home
   await expect(page).toHaveURL(/summary$/);
   await ask('987654321');
   await shows('¿Estás seguro que deseas cambiar de plan y perder tus beneficios actuales?');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, open, test } from '../journey.ts';
 
-/** Pages to which no screen leads any more: links that are still about open them. */
+/** Pages that no page of the app opens any more, but old links do. */
 
 async function takePlan(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
@@ -18,7 +18,7 @@ test('the plan that was compared last has a page of its own', async ({ page, sho
   await signIn('carmen');
   await shows('Accesos directos');
   await open(page, '/extranet/store-plan-detail/home');
-  await shows('Selecciona una categoría'); // nothing was compared yet
+  await shows('Selecciona una categoría'); // there is no compared plan yet
   await open(page, '/intranet/summary');
   await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
   await page.getByRole('button', { name: 'Internet', exact: true }).click();

@@ -55,7 +55,7 @@ test('one tap is enough for who has accepted the terms, of this plan and here', 
 }) => {
   await signIn('jose');
   await shows('Accesos directos');
-  await backEnd({ operation: 'balances', delay: 4000, times: 1 }); // they come while the plan is ordered
+  await backEnd({ operation: 'balances', delay: 4000, times: 1 }); // the balances come while the plan is being ordered
   await open(page, PLANS);
   await shows('¡Vuela con este plan pensado para ti!');
   await button(page, 'Elegir plan recomendado').click();
@@ -310,7 +310,7 @@ for (const [failure, heading] of [
     await shows('Accesos directos');
     await hasFetchedAhead(page);
     if (failure === 'no network') {
-      // the page itself has been loaded before
+      // loads the page's code, so that only the order lacks the network
       await open(page, PLANS);
       await shows('¡Vuela con este plan pensado para ti!');
       await button(page, 'Volver').click();
@@ -343,7 +343,7 @@ test('a line leaves Rodived on the operator page', async ({
   await expect(page.locator('ion-modal')).toHaveCount(0);
 
   await button(page, 'DESAFILIARME').click();
-  await inView(page).getByRole('button', { name: 'Volver', exact: true }).click(); // before the window
+  await inView(page).getByRole('button', { name: 'Volver', exact: true }).click(); // leaves before the window has opened
   await shows('Accesos directos');
   await page.waitForTimeout(1200);
   await above.isOpen(false);
@@ -391,7 +391,7 @@ test('a postpaid line looks at other plans, and an adviser before a cheaper one'
   await sheet.getByRole('button', { name: 'Saber más' }).click();
   await (await chat).close();
   await shows('¿Cuál es el plan al que quieres cambiar?');
-  await button(page, 'LO QUIERO').nth(1).click(); // as dear as the line's own
+  await button(page, 'LO QUIERO').nth(1).click(); // a plan at the price of the present one
   await expect(page).toHaveURL(FORM);
   expect((await chosen(page)).price).toBe(39.9);
   await pressBack(page);

@@ -4,7 +4,7 @@ import { expect, open, test } from '../journey.ts';
 const CHANGE = '/intranet/store/store-upselling-mobile';
 const rows = (page: Page) => page.locator('app-plan-change-stopper dl > div');
 
-/** Why the plan of a postpaid line has to wait, and what the customer reads of it. */
+/** cases in which the plan change of a postpaid line has to wait, with the texts for the customer */
 for (const { customer, heading, texts } of [
   {
     customer: 'olga',

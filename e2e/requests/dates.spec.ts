@@ -35,7 +35,7 @@ test.describe('on a phone in Madrid', () => {
       await page.clock.install();
       await signIn('nestor');
       await shows('¡Hola, Néstor!');
-      await page.clock.setFixedTime(`${inDays(0)}T${hour}:00:00-05:00`); // at 21:00, Madrid has tomorrow
+      await page.clock.setFixedTime(`${inDays(0)}T${hour}:00:00-05:00`); // at 21:00 in Peru it is already tomorrow in Madrid
       await open(page, '/intranet/deeplink/asistencia-solicitudes');
       await follow(page, SUSPENSION);
       await shows('Resumen');

@@ -14,7 +14,7 @@ test('a request that another one stops says so, and who can help', async ({
   await shows('Tienes una solicitud en proceso');
   await tap(page, 'Continuar con la asistencia');
   await assistantHears(page, 'me gustaría suspender mi servicio hogar temporalmente');
-  await shows('Tienes una solicitud en proceso'); // made anew by its address
+  await shows('Tienes una solicitud en proceso'); // the page opens again by its address
   await tap(page, 'Volver a mi línea');
   await shows('¡Hola, Andrés!');
 

@@ -19,7 +19,7 @@ const confirm = async (page: Page) => {
   await tap(page, 'Continuar');
 };
 
-/** From the menu to the summary, with the dates that the calendar offers. */
+/** Leads from the menu to the summary, with dates that the calendar offers. */
 async function askForSuspension(page: Page, shows: (heading: string) => Promise<void>) {
   await open(page, LINK);
   await tap(page, 'Suspender servicio temporalmente');
@@ -56,7 +56,7 @@ test('a home rests for fifteen days: filed once, however often it is tapped', as
   await pressBack(page);
   await shows('¡Hola, Andrés!');
 
-  // the next one meets it
+  // the next request is stopped by this one
   await open(page, LINK);
   await tap(page, 'Suspender servicio temporalmente');
   await shows('Ya tienes una solicitud de suspensión en proceso');
@@ -109,13 +109,13 @@ test('the newer back office gets an order, and no second one when its answer is 
   await expect(page.getByRole('checkbox', { name: 'Confirmo que deseo' })).toBeChecked();
 
   await backEnd({ operation: 'v1/events', lost: true, times: 1 });
-  await backEnd({ operation: 'restrictions', change: { orders: [{ type: 1 }] } }); // without its code
+  await backEnd({ operation: 'restrictions', change: { orders: [{ type: 1 }] } }); // the order that is found has no code
   await tap(page, 'Continuar');
   await shows('Ya tienes una solicitud de suspensión en proceso');
   expect(orders).toHaveLength(1);
   const [operation] = orders[0]['commercialOperation'] as { action: string }[];
   expect(operation).toMatchObject({ action: 'SUSPEND', reason: null, name: 'LINEA FIJA' });
-  await pressBack(page); // not into what was sent
+  await pressBack(page); // skips the form, which was sent
   await shows('¿Qué deseas hacer con tu servicio?');
 });
 
@@ -127,7 +127,7 @@ test('what may have arrived is not offered again', async ({ page, shows, signIn,
   await askForSuspension(page, shows);
   await shows('Resumen');
   await backEnd({ operation: 'v1/events', lost: true });
-  await backEnd({ operation: 'restrictions', status: 500 }); // and nobody can say whether it did
+  await backEnd({ operation: 'restrictions', status: 500 }); // nor can the app find out whether the order arrived
   await confirm(page);
   const end = page.getByRole('heading', { name: 'Tu pedido podría estar en proceso' });
   await runAhead(page, () => end.isVisible());
@@ -208,7 +208,7 @@ test('what was accepted in one form does not tick the next', async ({ page, show
   await expect(box).not.toBeChecked();
   await expect(page.getByRole('button', { name: 'Si, dar de baja a mi línea' })).toBeDisabled();
 
-  // nothing can be confirmed that was not filled in
+  // the summary does not open by its address when nothing was filled in
   await open(page, '/extranet/assistance-request-summary/cancellation/all');
   await expect(page).toHaveURL(/assistance-request-options$/);
 });

@@ -17,7 +17,7 @@ test('a line rests, for no longer than it may this year', async ({ page, shows, 
   await shows('¿Cuál es el motivo de la suspensión?');
   await page.getByLabel('Correo electrónico').fill('gabino@example.com');
   await accept(page);
-  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled(); // without dates
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled(); // the dates are missing
 
   await tap(page, 'Selecciona tus fechas');
   const calendar = page.locator('ion-modal');
@@ -31,14 +31,14 @@ test('a line rests, for no longer than it may this year', async ({ page, shows, 
   await expect(calendar.getByText('40 días máximo')).toBeVisible();
   await expect(calendar.getByRole('button', { name: 'Continuar' })).toBeDisabled();
   await calendar.getByRole('button', { name: 'Cerrar' }).click();
-  await tap(page, 'Selecciona tus fechas'); // nothing was kept
+  await tap(page, 'Selecciona tus fechas'); // the dates were not kept
   await expect(calendar.getByText('15 días', { exact: true })).toBeVisible();
   await calendar.getByRole('button', { name: 'Continuar' }).click();
   await expect(calendar).toHaveCount(0);
   const dates = page.getByRole('button', { name: 'Selecciona tus fechas' }).last();
   await expect(dates).toContainText(' de ');
 
-  // another request begins without them, and with its own terms
+  // the next request begins without dates, and with its own terms
   await pressBack(page);
   await shows('¿Qué deseas hacer con tu servicio?');
   await tap(page, 'Suspender servicio temporalmente');
@@ -63,7 +63,7 @@ test('a line rests, for no longer than it may this year', async ({ page, shows, 
   await shows('¡Hola, Gabino!');
 });
 
-/** The form for a suspension of fifteen days, but for its terms. */
+/** Fills the form for a suspension of fifteen days, except for the terms. */
 async function askForRest(page: Page, shows: (heading: string) => Promise<void>) {
   await open(page, LINK);
   await tap(page, 'Suspender servicio temporalmente');
@@ -86,7 +86,7 @@ test('a suspended line comes back on the day after the last one', async ({
   await shows('¡Hola, Lucía!');
   await askForRest(page, shows);
 
-  // the terms are read: nothing typed is lost, and only their button ticks the box
+  // reading the terms clears no field, and only their button ticks the box
   const box = page.getByRole('checkbox', { name: 'Acepto los' });
   for (const answer of ['Volver', 'Cancelar', 'Acepto']) {
     await box.click();

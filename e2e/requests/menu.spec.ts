@@ -44,7 +44,7 @@ test('what stands in the way of a suspension is told, and back never asks again'
   await pressBack(page);
 
   await backEnd({ operation: 'restrictions', change: { orders: [{ type: 1 }] }, times: 1 });
-  await tap(page, 'Gestionar la baja de mi servicio'); // a suspension does not stop it
+  await tap(page, 'Gestionar la baja de mi servicio'); // a suspension under way does not stop a cancellation
   await shows('¿Qué tipo de baja deseas hacer?');
   await pressBack(page);
 
@@ -110,7 +110,7 @@ test('a check ends with its page: a link that comes meanwhile wins, and without 
     change: { orders: [{ type: 1 }] },
     times: 1,
   });
-  const answer = page.waitForResponse(/restrictions/).catch(() => null); // it may be cut off
+  const answer = page.waitForResponse(/restrictions/).catch(() => null); // the request may be cancelled
   await tap(page, 'Suspender servicio temporalmente');
   await expect(page.locator('app-external-spinner')).toBeVisible();
   await followLink(page, 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=descubre');
@@ -286,7 +286,7 @@ test('equipment that the assistant sells is asked for there, also where a link s
   await assistantHears(page, 'quiero contratar nuevos bloques de canales');
   await shows('Adquiere bloques de canales');
 
-  // the home is left before its cards have come
+  // the page opens before the home has its cards
   await page.evaluate(() => localStorage.removeItem('configComponent'));
   await backEnd({ operation: 'widgets', delay: 1000 });
   await page.goto('/intranet/deeplink/decos');

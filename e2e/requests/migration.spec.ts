@@ -13,7 +13,7 @@ test('a prepaid line gets a postpaid plan', async ({ page, shows, signIn, reques
   await signIn('jose');
   await shows('Accesos directos');
   await open(page, FORM);
-  await expect(page).toHaveURL(new RegExp(`${PLANS}$`)); // no plan was chosen
+  await expect(page).toHaveURL(new RegExp(`${PLANS}$`)); // leads to the plans, because none was chosen
   await shows('¡Vuela con este plan pensado para ti!');
   await tap(page, 'Elegir plan recomendado');
   await shows('Resumen del nuevo plan');
@@ -53,7 +53,7 @@ test('one tap orders once, though the home below hears of the balance meanwhile'
   requests,
   backEnd,
 }) => {
-  // the home asks for the balance and, whenever it comes, publishes its product anew
+  // the balances come during the order, and make the home publish its product again
   let answer: () => void = () => undefined;
   const isOrdering = new Promise<void>((resolve) => (answer = resolve));
   await page.route(/\/balances$/, async (route) => {
@@ -71,7 +71,7 @@ test('one tap orders once, though the home below hears of the balance meanwhile'
   });
   await signIn('jose');
   await shows('Accesos directos');
-  await tap(page, title); // above the home
+  await tap(page, title); // slide among the home's offers
   await shows('Vive la libertad de ser Postpago con tu mismo chip y número.');
   await inView(page).getByRole('checkbox').click();
   await tap(page, 'Acepto');
@@ -84,7 +84,7 @@ test('one tap orders once, though the home below hears of the balance meanwhile'
   await shows('Solicitud enviada');
   expect(orders(requests)).toHaveLength(1);
 
-  // its address orders nothing, however it is opened
+  // opening the form by its address orders nothing
   const send = inView(page).getByRole('button', { name: 'Solicitar' });
   await open(page, `${FORM}?oneClick=true`);
   await shows('Resumen del nuevo plan');
@@ -147,7 +147,7 @@ test('a postpaid line asks for another plan, once, and for the one that was chos
   await signIn('lucia');
   await shows('Accesos directos');
   await open(page, FORM);
-  await shows('¿Cuál es el plan al que quieres cambiar?'); // none was chosen
+  await shows('¿Cuál es el plan al que quieres cambiar?'); // leads to the plans, because none was chosen
   await tap(page, 'LO QUIERO');
   await shows('¿Cuál es el motivo de la migración?');
   await expect(inView(page).getByText('Ilimitado 39.90')).toBeVisible();
@@ -156,7 +156,7 @@ test('a postpaid line asks for another plan, once, and for the one that was chos
   await tap(page, 'Acepto');
   await expect(inView(page).getByRole('button', { name: 'Cambiar mi plan' })).toBeEnabled();
 
-  // a link leads to the plans while the form lives on
+  // a link opens the plans, while the form stays below
   await open(page, '/intranet/store/store-more-plans');
   await inView(page).getByRole('button', { name: 'LO QUIERO' }).first().click();
   await page.getByRole('button', { name: 'Continuar con el cambio' }).click();

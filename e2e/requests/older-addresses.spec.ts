@@ -38,7 +38,7 @@ test('a service goes on the day that was chosen, and is cancelled once', async (
   await signIn('andres');
   await shows('¡Hola, Andrés!');
   await open(page, '/extranet/assistance-request-resumen/cancellation2');
-  await shows('¿Qué deseas hacer con tu servicio?'); // nothing was asked for
+  await shows('¿Qué deseas hacer con tu servicio?'); // leads to the menu, because there is no request yet
   await page.evaluate(() =>
     localStorage.setItem(
       'dataMainFormCancellation2',

@@ -32,7 +32,7 @@ for (const road of REQUESTS)
     await shows(road.stopper);
 
     const [, address = ''] = /^\/(.*)$/.exec(new URL(page.url()).pathname) ?? [];
-    await pressBack(page); // not into what was sent
+    await pressBack(page); // skips the form, which was sent
     await expect(page).not.toHaveURL(new RegExp(address));
     await expect(inView(page).getByRole('button', { name: road.send })).toHaveCount(0);
     if (road.summary) {

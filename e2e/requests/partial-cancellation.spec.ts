@@ -49,9 +49,9 @@ test('a bundle without internet keeps the plans that were shown', async ({
   await shows('Resumen');
   await expect(page.getByText(home!.trim()).last()).toBeVisible();
   const plan = `${line!.trim()} ${price!.trim().replace(/\s/, '')}`;
-  await expect(page.getByText(plan)).toHaveCount(2); // for each of the lines
+  await expect(page.getByText(plan)).toHaveCount(2); // once for each line
 
-  // a refused order has used up its sale id
+  // after a refusal the next try needs a new sale id
   await backEnd({ operation: 'v1/events', status: 500, times: 1 });
   await page.getByRole('checkbox', { name: 'Confirmo que deseo' }).check();
   await tap(page, 'Continuar');
@@ -105,7 +105,7 @@ test('any answer may fail: nobody goes on without knowing what is left', async (
   await signIn('nestor');
   await shows('¡Hola, Néstor!');
   await open(page, '/extranet/assistance-request-main/form/cancellation/partial');
-  await shows('¿Qué deseas hacer con tu servicio?'); // nobody has said what is left
+  await shows('¿Qué deseas hacer con tu servicio?'); // leads to the menu, because the remaining plan is unknown
   const fails = { status: 500, times: 1 };
   for (const exception of [
     { operation: 'uniquecode', ...fails },
@@ -144,7 +144,7 @@ test('whoever leaves while a plan is looked for hears no more of it', async ({
   await page.waitForTimeout(2700);
   await shows('¿Qué tipo de baja deseas hacer?');
 
-  // from the second page, by its arrow and by a link
+  // the same from the second page
   await page.getByText('Solo mi servicio de internet').click();
   await tap(page, 'Continuar');
   await shows('Tu nuevo plan hogar');
@@ -154,7 +154,7 @@ test('whoever leaves while a plan is looked for hears no more of it', async ({
   await expect(cover).toBeVisible();
   await tap(page, 'Volver');
   await shows('Tu nuevo plan hogar');
-  await expect(page.getByRole('button', { name: 'Continuar' }).last()).toBeEnabled(); // still known
+  await expect(page.getByRole('button', { name: 'Continuar' }).last()).toBeEnabled(); // the plan is still known
   await backEnd(isLate);
   await tap(page, 'Continuar');
   await expect(page.getByRole('heading', { name: 'Tus líneas móviles' })).toBeVisible();

@@ -11,7 +11,7 @@ async function fillIn(page: Page, shows: (heading: string) => Promise<void>) {
   const box = page.getByRole('checkbox');
   await box.click();
   await expect(page).toHaveURL(/reconnection-contract$/);
-  await tap(page, 'Volver'); // read, not accepted
+  await tap(page, 'Volver'); // reading the contract does not accept it
   await expect(page).toHaveURL(/reconnection-form$/);
   await expect(box).not.toBeChecked();
   await tap(page, 'contrato');

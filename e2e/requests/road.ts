@@ -2,7 +2,10 @@ import { expect, type Page } from '@playwright/test';
 
 export const DATES = 'Selecciona tus fechas';
 
-/** "Label=value" fills a field or picks an option, "[x] label" ticks a box; anything else is a button. */
+/**
+ * Follows the steps of a form. "Label=value" fills a field or picks an option, "[x] label" ticks a box;
+ * anything else is a button.
+ */
 export async function follow(page: Page, steps: readonly string[]): Promise<void> {
   for (const step of steps) {
     const [label, value] = step.split('=');

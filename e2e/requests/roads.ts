@@ -6,7 +6,7 @@ const CANCEL = 'Gestionar la baja de mi servicio';
 const EMAIL = 'Correo electrónico=yo@example.com';
 const TERMS = ['términos y condiciones', 'Acepto'];
 
-/** Every road by which a request goes out: who takes it, how it is sent, and what stops the next one. */
+/** All ways to send a request: the customer, the steps, and the page that stops the next request. */
 export const REQUESTS: readonly {
   request: string;
   customer: string;
@@ -15,9 +15,9 @@ export const REQUESTS: readonly {
   send: string;
   operation: string;
   stopper: string | RegExp;
-  /** In a question above the form. */
+  /** True when the last button is in a question above the form. */
   isAsked?: true;
-  /** Its summary, which an address could open again. */
+  /** Address of the summary, which must not open again. */
   summary?: string;
 }[] = [
   {

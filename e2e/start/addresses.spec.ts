@@ -9,23 +9,23 @@ interface Told {
   pageShows?: () => boolean;
 }
 
-/** What a customer may be shown: a page with a heading, a web page of the operator, a notice or a question. */
+/** Elements of which a page needs one: a heading, a web page of the operator, a notice or a question. */
 const CONTENT = ['h1', '[role=heading]', 'iframe', 'ion-modal', 'ion-alert']
   .map((element) => `${element}:visible`)
   .join();
 
-/** Opens a part of all addresses, one after another, and gives those that stay blank. */
+/** Opens a part of all addresses, one after another, and returns those that stay blank. */
 async function blankOnes(page: Page, part: number, isFine: (url: string) => boolean) {
   await page.waitForFunction(() => (globalThis as unknown as Told).addresses);
   const known = await page.evaluate(() => (globalThis as unknown as Told).addresses!());
   expect(known.length).toBeGreaterThan(150);
-  // a word that means nothing as a parameter, and that every table of the app knows
+  // as a parameter, "constructor" is unknown to the app, but every JavaScript object has it
   const all = known.map((address) => address.replaceAll('nowhere', 'constructor'));
   const blank: string[] = [];
   for (const address of all.filter((_, i) => i % PARTS === part)) {
     await page
       .evaluate((to) => (globalThis as unknown as Told).openAddress(to), address)
-      .catch(() => undefined); // a page may start the app anew
+      .catch(() => undefined); // some pages start the app anew
     try {
       await expect(async () => {
         const isPage = await page.evaluate(() => (globalThis as unknown as Told).pageShows?.());

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, followLink, test } from '../journey.ts';
 
-/** An Android phone with the call service, and what it has allowed so far. */
+/** Gives an Android phone the call service; permissions count as granted once the app has asked for them. */
 const withCallService = (page: Page) =>
   page.addInitScript(() => {
     const granted: string[] = [];

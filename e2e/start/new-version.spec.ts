@@ -14,8 +14,8 @@ const SUSPENSION = [
 test.use({ hasFiles: false });
 
 /**
- * From now on the files are gone that the app has not fetched yet; the new version brings them back, unless
- * `forGood`. Gives the addresses at which the app is loaded anew.
+ * Removes the files that the app has not loaded yet, as a new version does. A new start brings them back,
+ * unless `forGood`. Returns the addresses at which the app starts anew.
  */
 async function replaceVersion(page: Page, forGood = false): Promise<string[]> {
   const starts: string[] = [];
@@ -146,7 +146,7 @@ for (const { request, steps, operation, end } of [
       'Acepto',
     ],
     operation: 'savetransaction',
-    end: null, // only the former version knew it
+    end: null, // only the former version could tell
   },
 ])
   test(`whoever sends ${request} while the version changes learns that it was sent`, async ({
@@ -188,7 +188,7 @@ test('a request whose end cannot be fetched is not sent again when the network i
   await page.getByRole('button', { name: 'Entiendo' }).last().click();
   await shows('¡Oh no, parece qué no tienes conexión!');
   await page.getByRole('button', { name: 'Entiendo' }).click();
-  await page.goto('/'); // Android has closed the app
+  await page.goto('/'); // a new start, as after Android has closed the app
   await shows('¡Hola, Lucía!');
   expect(requests.filter((sent) => sent === 'POST events')).toHaveLength(1);
 });

@@ -3,7 +3,7 @@ import { execFileSync } from 'node:child_process';
 import { cpSync, mkdirSync, readFileSync, symlinkSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 
-/** A fresh clone, in which `npm run android` and `npm run ios` find the app built already. */
+/** Makes a fresh clone in which `npm run android` and `npm run ios` find the app built already. */
 function clone(folder: string) {
   const at = (file: string) => join(folder, file);
   for (const file of [
@@ -67,7 +67,7 @@ test("Android's project takes the push file that was there first, and keeps what
   expect(read(icon)).toBe('his');
   const gradle = read('android/app/build.gradle');
   expect(gradle).toContain('applicationId "pe.zelkoran.app"');
-  expect(gradle).toContain('namespace = "com.example.mizelkoran"'); // where the code stands
+  expect(gradle).toContain('namespace = "com.example.mizelkoran"'); // the package of the code stays
 });
 
 test("the iPhones' project takes a push file that comes later, and keeps the operator's rights and ids", ({}, info) => {
@@ -81,7 +81,7 @@ test("the iPhones' project takes a push file that comes later, and keeps the ope
   change(rights, '</dict>', '\t<key>com.apple.developer.nfc</key>\n\t<true/>\n</dict>');
   const before = read(rights);
   expect(before).toContain('applinks:');
-  // of a build for testers, which only Xcode knows
+  // an id for testers, which is only in the Xcode project
   change(project, 'BUNDLE_IDENTIFIER = com.example.mizelkoran;', 'BUNDLE_IDENTIFIER = pe.tests;');
   change('capacitor.config.ts', 'com.example.mizelkoran', 'pe.zelkoran.app');
   run('ios');

@@ -72,13 +72,13 @@ test('a notice that comes meanwhile shows above the app, and opens its page', as
   await expect.poll(() => requests).toContain('POST user');
   await phone.push('Tu recibo', 'Vence mañana', { link: LINK });
   await expect.poll(() => phone.notices.map(({ title }) => title)).toEqual(['Tu recibo']);
-  expect(phone.shown).toEqual([]); // such as the settings for alarms
+  expect(phone.shown).toEqual([]); // the app has not opened the phone's settings for alarms
   await phone.tapNotice(phone.notices[0]);
   await shows('Descubre');
   await pressBack(page);
   await shows('Mis consumos');
 
-  // a build without the operator's file for push messages: registering would close the app
+  // as in a build without the operator's file for push messages, where registering would close the app
   await page.addInitScript(
     "globalThis.Capacitor?.PluginHeaders.push({ name: 'NoPush', methods: [] })",
   );
@@ -87,6 +87,6 @@ test('a notice that comes meanwhile shows above the app, and opens its page', as
   await shows('Mis consumos');
   await expect
     .poll(async () => JSON.stringify(await recorded()))
-    .toContain('"Número de documento"'); // just before it would register
+    .toContain('"Número de documento"'); // this event comes just before the app would register
   expect(phone.calls.filter((call) => call.startsWith('PushNotifications'))).toEqual([]);
 });

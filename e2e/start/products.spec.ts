@@ -21,11 +21,11 @@ test('a customer without products is told so, signed out, and can sign in again'
   await page.getByLabel('Nº de documento').fill('11111111');
   const asked = page.waitForRequest(/logindocument/);
   await page.getByRole('button', { name: 'Continuar' }).click();
-  expect((await asked).url()).toContain('/gate-dev/'); // the gateway that the settings name
+  expect((await asked).url()).toContain('/gate-dev/'); // the gateway from the settings
   for (const digit of '123456')
     await page.getByRole('button', { name: digit, exact: true }).click();
   await shows('¡Hola, Lucía!');
-  expect(requests).not.toContain('GET settingsapp'); // known since the start
+  expect(requests).not.toContain('GET settingsapp'); // the start has loaded the settings already
 });
 
 for (const { who, case: of, answer = {}, heading } of [

@@ -7,7 +7,7 @@ const expire = (page: Page, customer: string) =>
     (token) => localStorage.setItem('access_token', token),
     sessionOf(customer, -10)['access_token'],
   );
-/** The next start may end in the same notice at once. */
+/** Closes the notice, and waits until it is gone: the next start may show the same one at once. */
 const understand = async (page: Page) => {
   const notice = await page.locator('ion-modal').elementHandle();
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
@@ -62,7 +62,7 @@ for (const { clock, minutes } of [
     await shows('¡Hola, Lucía!');
     expect(refreshes(requests)).toEqual([]);
     await page.clock.fastForward('16:00');
-    await page.waitForTimeout(1000); // what the home asks for by then renews the session, too
+    await page.waitForTimeout(1000); // the first requests of the home renew the session, too
     await page.reload();
     await shows('¡Hola, Lucía!');
     expect(refreshes(requests)).toHaveLength(1);
@@ -144,7 +144,7 @@ for (const { code, ...answer } of [
     await page.goto('/');
     for (let notice = 1; notice <= 3; notice++) {
       await expect(page.getByText(`Código de error: ${code}`, { exact: true })).toBeVisible();
-      if (notice === 3) await page.request.delete('/back-end'); // all is as usual again
+      if (notice === 3) await page.request.delete('/back-end'); // ends the failures
       await understand(page);
     }
     await shows('¡Hola, Lucía!');
@@ -205,10 +205,10 @@ test('without a network nothing is sent; with it back the customer is still sign
   await shows('¡Hola, Carmen!');
   await hasFetchedAhead(page);
   await page.waitForLoadState('networkidle');
-  await expire(page, 'carmen'); // not even the refresh
+  await expire(page, 'carmen'); // the refresh token has expired, too
   await page.getByRole('button', { expanded: false, name: 'Internet' }).click();
   const other = page.getByRole('button', { name: 'Prepago' });
-  await expect(other).toBeVisible(); // its code has come
+  await expect(other).toBeVisible(); // the code of the list has loaded
   await context.setOffline(true);
   requests.length = 0;
   await other.click();
@@ -216,7 +216,7 @@ test('without a network nothing is sent; with it back the customer is still sign
   expect(requests).toEqual([]);
   await context.setOffline(false);
   await page.getByRole('button', { name: 'Entiendo' }).click();
-  await page.goto('/'); // Android has closed the app
+  await page.goto('/'); // a new start, as after Android has closed the app
   await shows('¡Hola, Carmen!');
 });
 
@@ -228,14 +228,14 @@ for (const seconds of [0, 11])
   }) => {
     await signIn('lucia');
     await shows('¡Hola, Lucía!');
-    // the app is on the phone, and opens without a network
+    // only the browser's flag says "offline": on a phone the app's files open without a network
     await page.addInitScript(() => {
       let hasNetwork = false;
       Object.defineProperty(navigator, 'onLine', { get: () => hasNetwork });
       addEventListener('online', () => (hasNetwork = true), { capture: true });
     });
     await page.clock.install();
-    await page.goto('/?phone=ios'); // which does not close
+    await page.goto('/?phone=ios'); // an iPhone, where the notice does not close the app
     await shows('¡Oh no, parece qué no tienes conexión!');
     await page.clock.runFor(seconds * 1000);
     await page.evaluate(() => dispatchEvent(new Event('online')));

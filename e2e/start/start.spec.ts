@@ -22,7 +22,7 @@ test('failing settings show their code, and a tap tries again', async ({
   shows,
   backEnd,
 }) => {
-  await backEnd({ operation: 'settingsapp', status: 500, times: 2 }); // asked ahead, and again
+  await backEnd({ operation: 'settingsapp', status: 500, times: 2 }); // once for the request ahead, once for the start
   await seenTutorial(page);
   await page.goto('/');
   await shows('¡Oh no, algo sucedió!');
@@ -44,7 +44,7 @@ test('the whole app can be closed, and opens again by itself', async ({ page, sh
   await page.goto('/');
   await shows('Estamos mejorando la app');
   await expect(page.getByText('Mi Zelkoran', { exact: true })).toBeVisible();
-  await expect(page.locator('ion-button')).toHaveCount(0); // the customer can only wait
+  await expect(page.locator('ion-button')).toHaveCount(0); // there is nothing that the customer can do
   answer();
   await expect(page.getByText('Volvemos en unas horas')).toBeVisible();
   await sleep(page, 0);
@@ -93,7 +93,7 @@ test('an update that the settings insist on cannot be put off @iphone', async ({
   shows,
   backEnd,
 }) => {
-  await page.route('**/general-update.json', () => undefined); // nobody answers
+  await page.route('**/general-update.json', () => undefined); // never answered
   await backEnd({
     operation: 'settingsapp',
     change: { androidappversion: '7.0.0', updateandroid: 0, iosappversion: '7.0.0', updateios: 0 },

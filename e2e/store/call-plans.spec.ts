@@ -30,7 +30,7 @@ test('a customer adds a plan for calls abroad, once the terms were read', async 
   await shows('Resumen');
   await expect(box).toBeChecked();
   await box.uncheck();
-  await box.check(); // what was read need not be read again
+  await box.check(); // terms that were read before do not open again
   const event = page.waitForRequest(/\/events$/);
   await order.dblclick();
   await shows('Pedido exitoso');
@@ -105,14 +105,14 @@ test('the security of the internet has one offer, which opens by itself, and is 
   await shows('Resumen');
   await page.getByRole('checkbox').click();
   const accept = page.getByRole('button', { name: 'Acepto' });
-  await accept.click({ trial: true }); // its own moment is over
+  await accept.click({ trial: true }); // waits until the button accepts taps
   const { x, y } = (await accept.boundingBox())!;
-  // the moment after a page has come lasts
+  // extends the moment in which a new page ignores taps
   const content = '.ion-page.ion-page { animation-play-state: paused !important }';
   const moment = await page.addStyleTag({ content });
   await accept.click();
   await expect(page.getByRole('checkbox')).toBeChecked();
-  await page.mouse.click(x + 20, y + 20); // the order lies under the finger
+  await page.mouse.click(x + 20, y + 20); // now the button for the order is at this place
   await moment.evaluate((style: HTMLElement) => style.remove());
   await shows('Resumen');
   expect(requests).not.toContain('GET productInventoryInfo');
@@ -121,7 +121,7 @@ test('the security of the internet has one offer, which opens by itself, and is 
   await shows('Pedido exitoso');
   expect((await record).postDataJSON()).toMatchObject({ transactionType: 'TARVESCA' });
 
-  // not twice, while it is on its way
+  // a second order is stopped while the first is under way
   await page.getByRole('button', { name: 'Volver', exact: true }).click();
   await shows('Accesos directos');
   await open(page, '/intranet/store/store-sva-hogar/sva-full-security');

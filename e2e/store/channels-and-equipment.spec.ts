@@ -5,7 +5,7 @@ const order = (page: Page) => page.getByRole('button', { name: 'Contratar' });
 const sent = (requests: string[], name: string) =>
   requests.filter((request) => request === `POST ${name}`).length;
 
-/** From the home to the summary of an offer. */
+/** Leads from the home to the summary of an offer. */
 async function choose(
   page: Page,
   shows: (heading: string) => Promise<void>,
@@ -116,7 +116,7 @@ test('terms that were refused stay refused, and a purchase needs an address to w
   await page.getByRole('checkbox').uncheck();
   await expect(order(page)).toBeDisabled();
   await page.getByRole('button', { name: 'Volver' }).click();
-  await shows('Bloque Cine'); // as it was
+  await shows('Bloque Cine'); // the offer is as before
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('Accesos directos');
 });
@@ -270,7 +270,7 @@ for (const { name, but, heading, order: orders = 0 } of [
     await signIn('rita');
     await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
     await order(page).click();
-    // without an answer, it is looked for
+    // after a lost answer the app looks for the order
     const end = page.getByRole('heading', { name: heading });
     await runAhead(page, () => end.isVisible());
     await shows(heading);

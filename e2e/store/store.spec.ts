@@ -52,8 +52,8 @@ test('another product brings its own cards, and its own offers', async ({
   await page.getByRole('tab', { name: 'Tienda' }).click();
   const retry = page.getByRole('button', { name: 'Inténtalo nuevamente' });
   await expect(retry).toBeVisible();
-  await expect(page.locator('app-store .mz-tile')).toHaveCount(0); // not the former one's
-  await backEnd({ operation: 'widget' }); // as usual again
+  await expect(page.locator('app-store .mz-tile')).toHaveCount(0); // the tiles of the former product are gone
+  await backEnd({ operation: 'widget' }); // ends the failure
   await retry.click();
   await expect(page.getByRole('button', { name: 'Mejora tu plan' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Bloques de canales' })).toBeHidden();

@@ -1,14 +1,14 @@
 export interface Target {
   words: string;
   kind: 'button' | 'field' | 'list' | 'tick';
-  /** Leads on from here. */
+  /** True for the main button, which leads on from here. */
   isMain: boolean;
   type: string;
   value: string;
 }
 export interface Screen {
   path: string;
-  /** Something lies above the page. */
+  /** True when a window or a question is open above the page. */
   isAbove: boolean;
   busy: string;
   headings: string[];
@@ -16,7 +16,7 @@ export interface Screen {
   targets: Target[];
 }
 
-/** Runs in the page: what a customer sees now, and what he can touch. */
+/** Runs in the page. Returns what a customer sees now, and what he can tap or fill. */
 export function look(): Screen {
   const BUSY =
     'app-external-spinner, app-new-loader-support, app-spinner-gestion, app-loader-gif, app-loader, app-internal-spinner, app-spinner, ion-skeleton-text, .mz-ring, [aria-busy=true]';
@@ -32,7 +32,7 @@ export function look(): Screen {
   const all = (selector: string, inside: ParentNode = document) =>
     [...inside.querySelectorAll<HTMLElement>(selector)].filter(shows);
   const words = ({ innerText }: HTMLElement) => innerText.replace(/\s+/g, ' ').trim();
-  /** Ionic's buttons hand their label on. */
+  /** Name of a control; Ionic's buttons have their label on an inner element. */
   const name = (element: HTMLElement) =>
     (element.shadowRoot?.querySelector('[aria-label]') ?? element).getAttribute('aria-label') ||
     words(element) ||
@@ -72,14 +72,14 @@ export function look(): Screen {
         value: isTick
           ? String(checked ?? element.getAttribute('aria-checked') === 'true')
           : type.startsWith('select') && !(element as HTMLSelectElement).selectedIndex
-            ? '' // the first option asks to pick one
+            ? '' // the first option only asks to pick one
             : value,
       };
     }),
   };
 }
 
-/** Runs in the page after `look`: what nobody can read or tap. */
+/** Runs in the page after `look`. Returns the controls and texts that nobody can read or tap. */
 export function hidden(): string[] {
   const { targets } = globalThis as unknown as { targets: HTMLElement[] };
   const faults: string[] = [];

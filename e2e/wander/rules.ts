@@ -4,28 +4,28 @@ import { hidden } from './look.ts';
 import { HOUR, isHome, START } from './steps.ts';
 import { Walk } from './walk.ts';
 
-/** What is wrong now, in words; nothing where all is well. */
+/** Checks a walk after each step. Returns what is wrong, in words; nothing when all is well. */
 type Rule = (walk: Walk) => string | undefined | Promise<string | undefined>;
 
 const FAILED =
   /int[eé]ntalo (nuevamente|de nuevo|otra vez|m[aá]s tarde)|vuelve a intentar|no tienes conexión/i;
 const DONE = /exitos[oa]|con éxito|(?<!ya está )activado/i;
 
-/** No uncaught error, and no operation that the back end does not know. */
+/** There are no uncaught errors, and no requests that the back end does not know. */
 const noErrors: Rule = ({ wrong }) => wrong.shift();
 
-/** Something to read, and nothing busy for ever. */
+/** The page has a text, and does not stay busy for ever. */
 const somethingToRead: Rule = ({ now }) =>
   now.busy ? `busy for ever: ${now.busy}` : now.text.length < 3 ? 'an empty page' : undefined;
 
-/** Words are for people. */
+/** The texts hold no raw values such as "undefined". */
 const noRawValues: Rule = ({ now: { text } }) =>
   /.{0,30}(\b(undefined|null|NaN|Infinity|Invalid Date)\b|\[object|\{\{|}}).{0,30}/.exec(text)?.[0];
 
 const HOUR_MS = 3_600_000;
 const seen = new Set<string>();
 
-/** Everybody can read it and use it; once for each screen. */
+/** Everybody can read and use the page; checked once for each screen. */
 const canBeUsed: Rule = async ({ now: { path, headings, isAbove }, page }) => {
   const screen = `${path} ${headings.join()} ${isAbove}`;
   if (seen.has(screen)) return undefined;
@@ -34,19 +34,19 @@ const canBeUsed: Rule = async ({ now: { path, headings, isAbove }, page }) => {
   return faults.length ? `${path}: ${faults.join('; ')}` : undefined;
 };
 
-/** Whoever has no other line that works is signed out at the end, and reads "Cerrar" before. */
+/** True when the customer was signed out by "Cerrar", as happens to those without a working line. */
 const isSignedOut = ({ now, before }: Walk) =>
   now.path === START &&
   before.targets.some(({ isMain, words }) => isMain && words.startsWith('Cerrar'));
 
-/** The back key and what shows lead home. */
+/** The back key and the visible buttons lead home. */
 const wayHome: Rule = async (walk) => {
   const { path } = walk.now;
-  const isStart = path === '/support'; // it stays there only where something has failed
+  const isStart = path === '/support'; // at the start this page stays only when something has failed
   if (!isStart && (walk.random(40) || !/^\/(in|ex)tranet/.test(path))) return undefined;
   const passed: string[] = [];
   const outage = walk.world.gatewayIsBack - walk.world.now();
-  if (outage > 0) await walk.pass(outage, 'runFor'); // until then nothing leads home
+  if (outage > 0) await walk.pass(outage, 'runFor'); // nothing leads home while the gateway fails
   for (let i = 0; i < 10; i++) {
     if (isHome(walk) || isSignedOut(walk) || (isStart && walk.now.path === START)) return undefined;
     passed.push(walk.now.path);
@@ -64,7 +64,7 @@ const wayHome: Rule = async (walk) => {
   return `no way home from ${passed.join(' ')}`;
 };
 
-/** Runs in the page: the home's product, and each card with its words. */
+/** Runs in the page. Returns the product of the home, and each card with its words. */
 function homeNow() {
   const home = [...document.querySelectorAll('app-summary')].find((one) =>
     (one as HTMLElement).checkVisibility(),
@@ -72,11 +72,11 @@ function homeNow() {
   const words = (element?: Element | null) =>
     ((element as HTMLElement)?.innerText ?? '')
       .replace(/\s+/g, ' ')
-      .replace('mis recibos', 'mi recibo') // until the debts are known
+      .replace('mis recibos', 'mi recibo') // the home says "recibos" until it knows the debts
       .trim();
   return {
     product: words(home?.querySelector('app-select')),
-    // slides move by themselves, and the customer opens lines
+    // without slides, which move by themselves, and lines that the customer has opened
     cards: [...(home?.querySelectorAll('main > *') ?? [])].map((card) =>
       [...card.querySelectorAll('app-slides, [aria-expanded=true] + *')]
         .reduce(
@@ -89,11 +89,11 @@ function homeNow() {
   };
 }
 
-/** What he has asked for, as the app lists it. */
+/** List of the customer's requests, as the app shows it. */
 async function requestsOf(walk: Walk): Promise<string> {
   const { journey } = walk.world;
   const { exceptions } = journey;
-  journey.exceptions = []; // what is to go wrong does so on his own way
+  journey.exceptions = []; // planned failures are for the customer's own steps
   await walk.step(async () => {
     await open(walk.page, '/extranet/requests-history/regulatorio');
     return 'opens his requests';
@@ -110,7 +110,7 @@ interface Fresh {
 }
 const fresh = new Map<string, Fresh>();
 
-/** What a new start of the app shows for the same product and world. */
+/** Cards and requests that a new start of the app shows for the same product and the same back end. */
 async function freshStart(walk: Walk, product: string): Promise<Fresh> {
   const key = `${walk.who} ${walk.isByNumber} ${product} ${Math.floor(walk.world.now() / HOUR_MS)} ${JSON.stringify(walk.customer)}`;
   const known = fresh.get(key);
@@ -140,11 +140,11 @@ async function freshStart(walk: Walk, product: string): Promise<Fresh> {
 
 const hasOrdered = ({ customer: { orders = {} } }: Walk) => Object.keys(orders).length > 0;
 
-/** Some days are counted in Peru, some by the back ends' clock. */
+/** Present day in Peru and at the back ends, which count some days by another clock. */
 const days = (time: number) =>
   [0, 5].map((hours) => Math.floor((time / HOUR_MS - hours) / 24)).join();
 
-/** The home is about the product that its header names, as it is now. */
+/** The home shows the same cards as a new start of the app would. */
 const homeOfProduct: Rule = async (walk) => {
   if (!isHome(walk)) return undefined;
   const { journey } = walk.world;
@@ -157,7 +157,7 @@ const homeOfProduct: Rule = async (walk) => {
   walk.knowsIn = 0;
   if (!isHome(walk)) return undefined;
   const { product, cards } = await walk.page.evaluate(homeNow);
-  if (cards.some((card) => card.startsWith('app-no-cards'))) return undefined; // it offers to try again
+  if (cards.some((card) => card.startsWith('app-no-cards'))) return undefined; // this card offers to try again
   const { cards: expected, requests } = await freshStart(walk, product);
   const more = cards.filter((card) => !expected.includes(card));
   const less = expected.filter((card) => !cards.includes(card));
@@ -168,7 +168,7 @@ const homeOfProduct: Rule = async (walk) => {
   return listed === requests ? undefined : `he has asked for "${listed}", and not "${requests}"`;
 };
 
-/** Whoever has signed in is greeted. */
+/** The home greets the customer who has signed in. */
 const ownName: Rule = (walk) => {
   const [, name] = /¡Hola, (.+?)!/.exec(walk.now.headings.join()) ?? [];
   if (!isHome(walk) || !name) return undefined;
@@ -181,11 +181,11 @@ interface Mail {
   receiver?: { email: string }[];
 }
 
-/** What is sent means something, and mails go where the customer has read. */
+/** Requests hold no raw values, and e-mails go to an address that the customer has seen. */
 const soundWords: Rule = ({ sent, before, customer, trail }) => {
   for (const request of sent) {
     const body = request.postData() ?? '';
-    // a fibre offering says "undefined" where it has nothing to say, as its back end expects
+    // the offering of a fibre sale has the text "undefined" in its empty fields, as its back end expects
     const text = `${request.url()} ${body.replaceAll('"undefined"', '')}`;
     const raw = /.{0,30}(\bundefined\b|\bNaN\b|Invalid Date|\[object ).{0,30}/.exec(text);
     if (raw) return `sends ${raw[0]} to ${request.url()}`;
@@ -199,16 +199,16 @@ const soundWords: Rule = ({ sent, before, customer, trail }) => {
   return undefined;
 };
 
-/** Words and deeds agree. */
+/** The app reports success only after an order, and no failure after a success. */
 const wordsAndDeeds: Rule = (walk) => {
   const { deeds, before, now } = walk;
   const { headings, text } = now;
   const end = headings.join(' ');
-  // the end may show a step later, and once more below something else
+  // the heading may show a step after the order, and again when something above it is closed
   if (deeds.length) walk.hasTaken = true;
   else if (isHome(walk)) walk.hasTaken = false;
   if (text === before.text) return undefined;
-  // cards of the home tell of themselves
+  // on the home, cards may tell of their own failures
   if (deeds.length && !isHome(walk) && FAILED.test(text))
     return `"${FAILED.exec(text)![0]}" under "${end}" after ${deeds.map(({ operation }) => operation).join()}`;
   if (!walk.hasTaken && DONE.test(end) && !DONE.test(before.headings.join(' ')))
@@ -216,7 +216,7 @@ const wordsAndDeeds: Rule = (walk) => {
   return undefined;
 };
 
-/** One tap orders once, and nothing is ordered that is under way. */
+/** One tap orders once, and nothing that is already under way can be ordered again. */
 const orderedOnce: Rule = ({ deeds, customer: { orders = {} } }) => {
   for (const [number, all] of Object.entries(orders)) {
     const last = all.at(-1);
@@ -231,7 +231,7 @@ const orderedOnce: Rule = ({ deeds, customer: { orders = {} } }) => {
   return twice && `${twice} was taken twice`;
 };
 
-/** What was ordered is for the number that stood there; one of its lines stands for a bundle. */
+/** An order is for the number that the page showed; for a bundle it may be one of its lines. */
 const rightNumber: Rule = ({ deeds, before, customer }) => {
   const text = before.text.replace(/[\s()-]/g, '');
   const numbers = customer.products.flatMap((product): [number: string, names: string[]][] => {
@@ -258,7 +258,7 @@ interface Sale {
   }[];
 }
 
-/** What was sold costs what stood there; an offer for the first months is sold at its later price. */
+/** An order has a price that the page showed. Offers with another price in the first months are left out. */
 const rightPrice: Rule = ({ deeds, before }) => {
   if (/x\s?\d+ mes/.test(before.text)) return undefined;
   const shown = [...before.text.matchAll(/S\/\s?(\d+(\.\d+)?)/g)].map(([, price]) => Number(price));
@@ -271,7 +271,7 @@ const rightPrice: Rule = ({ deeds, before }) => {
   return undefined;
 };
 
-/** After the sign-out nothing of the former customer is sent or shown. */
+/** After a sign-out nothing of the former customer is sent or shown. */
 const nothingLeft: Rule = ({ former, sent, now }) => {
   for (const name of former) {
     const { documentNumber, firstName, lastName } = customers[name];

@@ -9,10 +9,13 @@ import type { Target } from './look.ts';
 import type { Walk } from './walk.ts';
 import { ORDERS } from './world.ts';
 
-/** What happened in words; nothing where it cannot be done here. */
+/**
+ * Does something as a customer would. Returns what has happened, in words; nothing when it is not possible
+ * here.
+ */
 type Step = (walk: Walk) => Promise<string | undefined>;
 
-/** What people type, right and wrong. */
+/** Texts that customers type into a field, right and wrong ones. */
 const TYPED: [field: RegExp, ...texts: string[]][] = [
   [/c[oó]digo/i, '1234', '1234', ' 12 34'],
   [/documento|dni/i, '12345678', '11111111', '11.111.111'],
@@ -23,7 +26,7 @@ const TYPED: [field: RegExp, ...texts: string[]][] = [
   [/./, 'No tengo internet desde ayer', "José O'Higgins Ñahui", 'Av. Perú 123', ' '],
 ];
 
-/** The keys of links from outside. */
+/** Keys of the links from outside that the app knows. */
 const keys = globSync('src/app/*/*.routes.ts').flatMap((file) => {
   const text = readFileSync(file, 'utf8');
   const key = /(?:card|widget|action)Link\(\s*'([\w-]+)'/g;
@@ -39,11 +42,11 @@ export const START = '/auth-tobe/on-boarding';
 
 export const isHome = ({ now: { path, isAbove } }: Walk): boolean => path === HOME && !isAbove;
 
-/** With what stands in its fields. */
+/** Text of the page, with the values of its fields. */
 const screen = ({ now: { text, targets } }: Walk) =>
   [text, ...targets.map(({ value }) => value)].join();
 
-/** People are curious: what they have tapped before comes last, mostly. */
+/** Taps one of these targets, mostly one that was tapped least so far. */
 async function tapOneOf(walk: Walk, all: readonly number[], times = 1): Promise<string> {
   const name = (index: number) => `${walk.now.path} ${walk.now.targets[index].words}`;
   const tapped = (index: number) => walk.tapped.get(name(index)) ?? 0;
@@ -59,7 +62,7 @@ const tapOne: Step = (walk) => {
   return all.length ? tapOneOf(walk, all) : Promise.resolve(undefined);
 };
 
-/** Types, picks or ticks; by chance where no text is given. */
+/** Types, picks or ticks; by chance when no text is given. */
 async function fill(walk: Walk, index: number, given?: string): Promise<string> {
   const { kind, type, words: label } = walk.now.targets[index];
   if (kind === 'list') return `picks "${await walk.pick(index, given)}" as "${label}"`;
@@ -67,7 +70,7 @@ async function fill(walk: Walk, index: number, given?: string): Promise<string> 
   if (kind === 'tick') return `ticks "${label}"`;
   const [, ...texts] = TYPED.find(([field]) => field.test(`${label} ${type}`))!;
   const some = walk.random(3) ? texts[0] : walk.one(texts);
-  // nobody comes in by chance, as somebody else
+  // without the right code, by which the customer could sign in as somebody else
   const isOut = walk.now.path.startsWith('/auth');
   const text = given ?? (isOut ? some.replace(/12 ?34/, '4321') : some);
   if (given) await walk.page.keyboard.press('ControlOrMeta+A');
@@ -75,7 +78,7 @@ async function fill(walk: Walk, index: number, given?: string): Promise<string> 
   return `types "${text}" as "${label}"`;
 }
 
-/** The next thing on the way of his errand. Whoever has lost his way begins anew at the home, once. */
+/** Does the next step of the errand. A customer who cannot find it begins again at the home, once. */
 const followErrand: Step = async (walk) => {
   const { targets, isAbove } = walk.now;
   const wanted = walk.errand[walk.done++];
@@ -104,22 +107,22 @@ const followErrand: Step = async (walk) => {
     await walk.tap(index);
     return `taps "${targets[index].words}"`;
   }
-  if (wanted === TICK || text) return undefined; // not asked for
+  if (wanted === TICK || text) return undefined; // the page does not ask for it
   const { text: before } = walk.now;
   if (!isAbove) await walk.pass(3000, 'runFor'); // some pages go on by themselves
   await walk.settle();
   const hasMoved = walk.now.text !== before;
   if (hasMoved || (!isHome(walk) && screen(walk) !== walk.wentOnFrom)) {
     walk.done--;
-    return hasMoved ? undefined : goOn(walk); // a question or terms come first
+    return hasMoved ? undefined : goOn(walk); // a question or terms may come first
   }
-  if (walk.isLost || isHome(walk)) walk.errand = []; // nothing for him
+  if (walk.isLost || isHome(walk)) walk.errand = []; // the errand is not possible for this customer
   walk.isLost = true;
   walk.done = 0;
   return isHome(walk) ? undefined : goHome(walk);
 };
 
-/** Fills what is empty, ticks, and taps the button that leads on. */
+/** Fills empty fields, ticks boxes, and taps the button that leads on. */
 const goOn: Step = async (walk) => {
   if (isHome(walk)) return tapOne(walk);
   walk.wentOnFrom = screen(walk);
@@ -154,7 +157,7 @@ const goHome: Step = async (walk) => {
   return 'back home';
 };
 
-/** Buttons and boxes of a web page inside the app. */
+/** Taps a button or box of a web page inside the app. */
 async function tapOnWebPage(walk: Walk, label?: string): Promise<string | undefined> {
   const frame = walk.page
     .frames()
@@ -209,7 +212,7 @@ const spoil: Step = (walk) => {
   return Promise.resolve(fail(walk, isOrder ? ORDERS : ['']));
 };
 
-/** In a lift, say. */
+/** Cuts the network off during the next order, as in a lift. */
 const cutOff: Step = (walk) => {
   const { world } = walk;
   world.nextCut = walk.one([2, 12, 28, 50]);
@@ -226,7 +229,7 @@ const failGateway: Step = (walk) => {
   return Promise.resolve(`(the gateway answers ${world.gatewayStatus} for a minute)`);
 };
 
-/** One of these answers fails, in one way or another. */
+/** Makes the next answer of each of these operations fail, in one way for all. */
 function fail(walk: Walk, operations: readonly string[]): string {
   const way = walk.one(WAYS);
   for (const operation of operations)
@@ -241,11 +244,11 @@ const sleep: Step = async (walk) => {
   return `sleeps for ${minutes} minutes`;
 };
 
-/** After more than an hour the app asks anew, for the products after more than a day. */
+/** Minutes after which the app asks anew; for the products it takes a day. */
 export const HOUR = 61;
 const DAY = 24 * HOUR;
 
-/** What happens to a customer without the app. */
+/** Changes that happen to a customer outside the app. */
 const NEWS: Record<string, (customer: Customer, product: Product) => unknown> = {
   'all bills were paid': (customer, { identifier }) => delete customer.bills[identifier],
   'a bill has come': (customer, product) =>
@@ -288,7 +291,7 @@ const signOut: Step = async (walk) => {
   return 'signs out';
 };
 
-/** Somebody comes in, perhaps after another one. */
+/** Signs a customer in, perhaps after another one. */
 const signIn: Step = (walk) => {
   if (walk.isIn) walk.former.push(walk.who);
   const all = walk.random(6) ? signingIn : registering;
@@ -300,14 +303,14 @@ const signIn: Step = (walk) => {
   return Promise.resolve(`is ${who} now`);
 };
 
-/** Those who can sign in by their document. */
+/** Customers who can sign in by their document. */
 export const signingIn = Object.keys(customers).filter((name) => {
   const { byCode, hasNoAccount, locked, notMigrated, documentType } = customers[name];
   return !byCode && !hasNoAccount && !locked && !notMigrated && documentType === 'DNI';
 });
 const registering = Object.keys(customers).filter((name) => customers[name].hasNoAccount);
 
-/** How often people do it. */
+/** Steps by chance, with their weights. */
 const STEPS: [weight: number, step: Step][] = [
   [30, tapOne],
   [25, goOn],
@@ -324,7 +327,7 @@ const STEPS: [weight: number, step: Step][] = [
   [1, signOut],
 ];
 
-/** He comes for something, mostly for what is ordered; perhaps it goes wrong. */
+/** Begins an errand, mostly an order; perhaps one of its answers fails. */
 const beginErrand: Step = (walk) => {
   const all = walk.random(4) ? ERRANDS : FAILING;
   const own = all.filter(({ customer }) => [walk.who, walk.also].includes(customer));
@@ -341,12 +344,12 @@ export function nextStep(walk: Walk): Step {
   const isOnErrand = walk.done < walk.errand.length;
   if (isOnErrand && walk.random(walk.isIn ? 10 : 40)) return followErrand;
   if (walk.now.path === START && !walk.now.isAbove) return signIn;
-  // most people finish what they have begun
+  // most customers finish what they have begun
   const isInFlow = walk.now.path !== HOME && walk.now.targets.some(({ isMain }) => isMain);
   if (isInFlow && !isOnErrand && walk.random(5) < 3) return goOn;
-  const isThere = isHome(walk) || !walk.trail.length; // the notice of a start may be what he comes for
+  const isThere = isHome(walk) || !walk.trail.length; // the errand may begin with the notice that a start has shown
   if (isThere && !isOnErrand && walk.random(4)) return beginErrand;
-  const steps = isOnErrand ? STEPS.slice(2) : STEPS; // something comes between
+  const steps = isOnErrand ? STEPS.slice(2) : STEPS; // without the first two, which would only repeat the errand's own steps
   let dice = walk.random(steps.reduce((sum, [weight]) => sum + weight, 0));
   return steps.find(([weight]) => (dice -= weight) < 0)![1];
 }

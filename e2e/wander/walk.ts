@@ -15,15 +15,17 @@ const CALLS = /\/api\//;
 const phone = config.use!;
 const home = phone.baseURL!;
 
-/** What `look` has found last; it runs in the page. */
+/** Runs in the page. Returns a target that `look` has found last. */
 const target = (index: number) =>
   (globalThis as unknown as { targets: HTMLSelectElement[] }).targets[index];
 
-/** One customer who wanders through the app. His random numbers alone decide where. */
+/**
+ * Walk of one customer through the app. Random numbers decide each step, and the same seed gives the same walk.
+ */
 export class Walk {
   readonly world = new World();
   readonly trail: string[] = [];
-  /** What the browser says that no customer should cause. */
+  /** Errors of the browser, which no customer should be able to cause. */
   readonly wrong: string[] = [];
   readonly sent: Request[] = [];
   private readonly unanswered = new Set<Request>();
@@ -31,38 +33,38 @@ export class Walk {
   private phone!: Phone;
   before!: Screen;
   now!: Screen;
-  /** What the back end has taken since the last step. */
+  /** Changes that the back end has made since the last step. */
   deeds: Deed[] = [];
-  /** The world has changed: so many minutes later the home must know it. */
+  /** Minutes after which the home must show a change that has happened outside the app. */
   knowsIn = 0;
-  /** How often, by page and words. */
+  /** Number of taps, by page and words. */
   readonly tapped = new Map<string, number>();
-  /** What he has come for before. */
+  /** Errands that the customer has begun so far. */
   readonly errands = new Set<Errand>();
-  /** What he has come for, and how much of it is done. */
+  /** Steps of the present errand, and the number of those done. */
   errand: readonly string[] = [];
   done = 0;
-  /** Where he went on by himself, last. */
+  /** Screen on which the customer has last gone on by himself. */
   wentOnFrom = '';
-  /** When the app has begun, for the first time or anew. */
+  /** Time at which the app has started, or last loaded everything anew. */
   begunAt = 0;
-  /** The back end has taken something since he was at his home. */
+  /** True when the back end has taken something since the last visit to the home. */
   hasTaken = false;
-  /** He has begun it anew. */
+  /** True when the customer has begun the errand a second time. */
   isLost = false;
-  /** Whose products he has, too. */
+  /** Name of another customer whose products this one has, too. */
   also = '';
-  /** He has seen his home. */
+  /** True when the customer has reached the home. */
   isIn = false;
-  /** He has signed in with the number of his line, and sees that line alone. */
+  /** True after signing in with the number of a line: then only that line shows. */
   isByNumber = false;
-  /** Those who were signed in before. */
+  /** Names of the customers who were signed in before. */
   readonly former: string[] = [];
 
   readonly browser: Browser;
   who: string;
   private state: number;
-  /** Hears of each step. */
+  /** Called after each step. */
   private readonly tell?: (walk: Walk, words: string) => void;
 
   constructor(browser: Browser, who: string, seed = 0, tell?: (walk: Walk, words: string) => void) {
@@ -72,7 +74,7 @@ export class Walk {
     this.tell = tell;
   }
 
-  /** A whole number below n. */
+  /** Random whole number below n. */
   random = (n: number): number => {
     this.state = (this.state + 0x6d2b79f5) | 0;
     let t = Math.imul(this.state ^ (this.state >>> 15), 1 | this.state);
@@ -91,7 +93,7 @@ export class Walk {
     takeOver(this.customer, customers[other]);
   }
 
-  /** A phone, perhaps signed in; its cookie names his world in the back end. */
+  /** Opens the app on a phone, signed in or not. The cookie names this walk's state in the back end. */
   async start(isSignedIn = true): Promise<void> {
     const session = this.world.atItsTime(() => sessionOf(this.who, undefined, this.isByNumber));
     const localStorage = Object.entries(session)
@@ -106,11 +108,12 @@ export class Walk {
     await context.clock.install({ time: this.world.now() });
     this.page = await context.newPage();
     this.phone = await Phone.of(this.page, playsIphone);
-    context.on('page', (page) => void page.close().catch(() => undefined)); // other apps
+    context.on('page', (page) => void page.close().catch(() => undefined)); // as when the page opens in another app
     this.page.setDefaultTimeout(5000);
     this.page.on('pageerror', ({ message }) => this.wrong.push(`uncaught: ${message}`));
     this.page.on('console', (line) => {
-      // refused requests; and what the set clock says of errors that the app has handled
+      // without refused requests, and without the logs of errors that the app has handled, which the installed
+      // clock causes
       if (line.type() === 'error' && !/^(Failed to load resource|HandledError)/.test(line.text()))
         this.wrong.push(`console: ${line.text()}`);
     });
@@ -130,13 +133,16 @@ export class Walk {
     this.before = this.now;
   }
 
-  /** His world is given up: the back end holds it as long as it runs. */
+  /** Ends the walk, and frees its customers: the back end would keep them as long as it runs. */
   async end(): Promise<void> {
     await this.page.context().close();
     this.world.journey.customers = {};
   }
 
-  /** Waits until all answers have come and the screen stands still; what runs for minutes runs faster. */
+  /**
+   * Waits until all answers have come and the screen does not change. Long waits of the app are shortened by
+   * its clock.
+   */
   async settle(): Promise<void> {
     let still = 0;
     let last = '';
@@ -148,27 +154,27 @@ export class Walk {
       const { busy, text, path } = this.now;
       const isCutOff = this.world.now() < this.world.networkIsBack;
       if (isCutOff === this.isOnline) await this.setOnline(!isCutOff);
-      const isAsked = this.unanswered.size + this.world.waiting > 0; // the back end takes its own time
-      // words may come only after a picture has moved
+      const isAsked = this.unanswered.size + this.world.waiting > 0; // the back end answers late orders in real time
+      // an empty page may only wait for a picture to move
       const hasWords = text.length > 2 || performance.now() - begin > 5000;
       const isStill = hasWords && !isAsked && !isCutOff && !busy && `${path}${text}` === last;
       still = isStill ? still + 1 : 0;
       last = `${path}${text}`;
       quiet = isAsked ? 0 : quiet + 1;
       if (isStill || quiet < 2 || performance.now() - begin < 5000) continue;
-      quiet = 0; // what this leads to may be asked a moment later, and has its own time limit
+      quiet = 0; // new requests may follow a moment later, with their own time limit
       const time = ran < MINUTE ? 5000 : 10_000;
       await this.pass(time, 'runFor');
       ran += time;
-      if (!busy && !isCutOff && ran > MINUTE) return; // a clock that ticks
+      if (!busy && !isCutOff && ran > MINUTE) return; // only a countdown is still changing
     }
   }
 
-  /** The phone's time and the back end's go on together. */
+  /** Moves the clocks of phone and back end ahead together. */
   async pass(ms: number, how: 'runFor' | 'fastForward' = 'fastForward'): Promise<void> {
     this.world.ahead += ms;
     await this.page.clock[how](ms).catch((error: unknown) => {
-      // another app has the same clock, and may close meanwhile
+      // another app's page has the same clock, and may close meanwhile
       if (this.page.isClosed() || !String(error).includes('has been closed')) throw error;
     });
   }
@@ -181,7 +187,7 @@ export class Walk {
     await this.phone.resume();
   }
 
-  /** The app's own files are on the phone. */
+  /** Sets the network for requests to the back ends; the app's own files are on the phone. */
   async setOnline(isOnline: boolean): Promise<void> {
     this.isOnline = isOnline;
     if (isOnline) await this.page.unroute(CALLS);
@@ -190,14 +196,14 @@ export class Walk {
   }
   private isOnline = true;
 
-  /** The phone's key; on an iPhone the arrow or the cross that shows. */
+  /** Presses the phone's back key; on an iPhone taps the arrow or cross of the page. */
   async back(): Promise<void> {
     if (!this.phone.isIphone) return pressBack(this.page);
     const way = this.now.targets.findIndex(({ words }) => /^(volver|cerrar)$/i.test(words));
     if (way >= 0) await this.tap(way);
   }
 
-  /** Taps what `look` has found, as a finger does: where it stands. */
+  /** Taps a target that `look` has found, at its place on the screen, as a finger does. */
   async tap(index: number, times = 1): Promise<void> {
     const element = await this.page.evaluateHandle(target, index);
     const at = await element.evaluate((one) => {
@@ -212,7 +218,7 @@ export class Walk {
     }
   }
 
-  /** Picks from a list, by what an option says or by chance. */
+  /** Picks an option of a list, by its text or by chance. */
   async pick(index: number, option?: string): Promise<string> {
     const list = await this.page.evaluateHandle(target, index);
     const [, ...all] = await list.evaluate((one) => [...one.options].map(({ label }) => label));
@@ -221,7 +227,7 @@ export class Walk {
     return label;
   }
 
-  /** Does it, lets the app settle, and notes what has happened. */
+  /** Does a step, waits until the app has settled, and notes what has happened. */
   async step(what: () => Promise<string | undefined>): Promise<void> {
     this.before = this.now;
     this.world.deeds = [];

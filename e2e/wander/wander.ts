@@ -11,7 +11,7 @@ import { Walk } from './walk.ts';
 // npm run wander: customers who use the app by chance, several side by side.
 //   --minutes 60 --workers 8 --as carmen
 //   --seed 4711      the same walk again: each step, and a picture of its end in ./look
-// With APP=dist/e2e/browser in front of it, the last build serves again.
+// With APP=dist/e2e/browser before the command, the last build is used again.
 const { values } = parseArgs({
   options: {
     seed: { type: 'string' },
@@ -25,13 +25,13 @@ const isReplay = !!values.seed;
 
 if (!chromium()) installChromium();
 process.env['APP'] = localApp();
-if (!isReplay) console.error = () => undefined; // the back end tells what it refuses
+if (!isReplay) console.error = () => undefined; // hides the back end's messages about refused requests
 await import('../../backend/start.ts');
 
 let steps = 0;
-/** How often, by operation. */
+/** Number of changes that the back end has made, by operation. */
 const taken = new Map<string, number>();
-/** How often, by rule and words. */
+/** Number of findings, by rule and words. */
 const findings = new Map<string, number>();
 const count = (map: Map<string, number>, key: string) => map.set(key, (map.get(key) ?? 0) + 1);
 const over = performance.now() + Number(values.minutes) * 60_000;
@@ -47,7 +47,7 @@ function tell(walk: Walk, words: string): void {
   console.log(`     ${path}${isAbove ? ' (above)' : ''}: ${headings.join(' / ')}`);
 }
 
-/** What is wrong after the last step, with the rule that says so. */
+/** First rule that the walk breaks after its last step, and what is wrong. */
 async function fault(walk: Walk): Promise<[rule: string, what: string] | undefined> {
   for (const [name, rule] of Object.entries(RULES)) {
     const what = await rule(walk);
@@ -56,7 +56,7 @@ async function fault(walk: Walk): Promise<[rule: string, what: string] | undefin
   return undefined;
 }
 
-/** A walk ends at its first finding. */
+/** Walks with one customer, until the first finding or the last step. */
 async function walkOnce(walk: Walk, seed: number): Promise<void> {
   const { trail } = walk;
   let found: [rule: string, what: string] | undefined;
@@ -65,7 +65,7 @@ async function walkOnce(walk: Walk, seed: number): Promise<void> {
     while (trail.length < Number(values.steps) && !found && goesOn()) {
       const { length } = trail;
       await walk.step(() => nextStep(walk)(walk));
-      if (trail.length > length) found = await fault(walk); // else it was not possible here
+      if (trail.length > length) found = await fault(walk); // without words the step was not possible here
     }
   } catch (error) {
     found = ['the walker itself', String(error).split('\n').slice(0, 3).join(' ')];
@@ -78,7 +78,7 @@ async function walkOnce(walk: Walk, seed: number): Promise<void> {
   const kind = `${rule}: ${what.replace(/\d+/g, '#').slice(0, 80)}`;
   count(findings, kind);
   if (findings.get(kind)! > 1) return;
-  // and what was to go wrong before
+  // the last steps, and all planned failures before them
   const last = trail.filter((words, i) => i >= trail.length - 12 || words.startsWith('('));
   const also = walk.also && ` with all of ${walk.also}`;
   console.log(`\n${rule}, seed ${seed}, step ${trail.length}, ${walk.who}${also}: ${what}`);
@@ -91,7 +91,7 @@ async function wander(first: number): Promise<void> {
     const who =
       seed % 4 ? ERRANDS[seed % ERRANDS.length].customer : signingIn[seed % signingIn.length];
     const walk = new Walk(browser, values.as ?? who, seed, tell);
-    // nobody has thought of him
+    // gives the customer the products of another one, a mixture that nobody has thought of
     if (seed % 5 === 0) walk.takeOver(ERRANDS[(seed * 7) % ERRANDS.length].customer);
     await walkOnce(walk, seed);
     if (isReplay) break;

@@ -4,33 +4,33 @@ import { type Journey, journey } from '../../backend/journeys.ts';
 import type { Call } from '../../backend/operation.ts';
 import { operations } from '../../backend/operations/index.ts';
 
-/** An answer of the back end that has changed what it knows of the customer. */
+/** Request after which the back end's data about the customer have changed. */
 export interface Deed {
   operation: string;
   body: Record<string, unknown>;
-  /** What is new, by its place: "orders.987654321.0.uniqueCode=SP1". */
+  /** New values, with their places: "orders.987654321.0.uniqueCode=SP1". */
   changes: string[];
 }
 
 const worlds = new WeakMap<Journey, World>();
 
-/** The back end as one walk has it: what time it is there, and what it has taken. */
+/** State of the back end for one walk: its time, its failures, and the changes that it has made. */
 export class World {
   readonly name = randomUUID();
   readonly journey = journey(this.name);
-  /** Milliseconds that the phone is ahead of this machine. */
+  /** Milliseconds by which the phone's clock is ahead of this machine's. */
   ahead = 0;
   deeds: Deed[] = [];
-  /** The next order is refused with 504, and taken some seconds later. */
+  /** Answers the next order with 504, and takes it some seconds later. */
   isNextLate = false;
-  /** Orders that are still to be taken. */
+  /** Number of orders that will still be taken. */
   waiting = 0;
 
-  /** Until then the phone has no network: it was cut off, or hangs on a modem that restarts. */
+  /** Time until which the phone has no network: it was cut off, or uses a modem that restarts. */
   networkIsBack = 0;
-  /** The network goes with the next order's answer, for so many seconds. */
+  /** Seconds for which the network is cut off when the next order is sent. */
   nextCut = 0;
-  /** Until then every answer is this one. */
+  /** Time until which every answer has the status `gatewayStatus`. */
   gatewayIsBack = 0;
   gatewayStatus = 502;
 
@@ -38,7 +38,7 @@ export class World {
     worlds.set(this.journey, this);
   }
 
-  /** A request has gone out. */
+  /** Called for each request of the app; cuts the network off when that is planned. */
   hear(url: string): void {
     if (!this.nextCut || !ORDERS.some((order) => url.includes(order))) return;
     this.networkIsBack = this.now() + this.nextCut * 1000;
@@ -47,7 +47,10 @@ export class World {
 
   now = (): number => Date.now() + this.ahead;
 
-  /** The back end knows the time from `Date` alone; its work is done in one go. */
+  /**
+   * Does the work of an operation at this walk's time. It replaces `Date` meanwhile, so the work must not wait
+   * for anything.
+   */
   atItsTime<T>(work: () => T): T {
     const Real = Date;
     const { now } = this;
@@ -71,7 +74,7 @@ const leaves = (value: unknown, place = ''): string[] =>
     ? Object.entries(value).flatMap(([key, one]) => leaves(one, `${place}.${key}`))
     : [`${place.slice(1)}=${String(value)}`];
 
-/** The products of another customer are his, too, with all that is known of them. */
+/** Gives a customer the products of another one, with all that the back end knows of them. */
 export function takeOver(customer: Customer, other: Customer): void {
   const text = JSON.stringify(other).replaceAll(other.documentNumber, customer.documentNumber);
   const { products, amazon, sales, ...more } = JSON.parse(text) as Customer;
@@ -82,11 +85,11 @@ export function takeOver(customer: Customer, other: Customer): void {
   if (sales) customer.sales = [...(customer.sales ?? []), ...sales];
   const own = customer as unknown as Record<string, object | undefined>;
   for (const [key, known] of Object.entries(more))
-    // by line or service
+    // records by number, such as bills and balances, are joined
     if (typeof known === 'object' && !Array.isArray(known)) own[key] = { ...known, ...own[key] };
 }
 
-/** Operations that order something, by a part of their path. */
+/** Parts of the paths of operations that order something. */
 export const ORDERS = [
   'transactionevent',
   'packagemobile',

@@ -10,8 +10,8 @@ import { TICK } from '../any-failure.ts';
 import { ORDERS } from '../orders/roads.ts';
 import { missing, patiently, startDriver, Window } from './webkit.ts';
 
-// npm run webkit [-- part of an errand's name]: iPhones run WebKit. A few errands in this engine, and what
-// it complains of
+// `npm run webkit [-- part of an errand's name]` runs a few errands in WebKit, the engine of iPhones, and
+// prints its complaints.
 
 const lacks = missing();
 if (lacks.length) {
@@ -19,10 +19,10 @@ if (lacks.length) {
   process.exit(1);
 }
 
-/** A tap in the web page that shows in a frame. */
+/** Start of a step that taps in the web page inside a frame. */
 const FRAMED = '> ';
 
-/** What is done, by whom, and what he reads in the end. The steps are those of `follow`. */
+/** Errands: their name, the customer, the steps as in `follow`, and a text that shows at the end. */
 const ERRANDS: readonly (readonly [
   what: string,
   customer: string,
@@ -51,7 +51,7 @@ const ERRANDS: readonly (readonly [
   ),
 ];
 
-/** Runs in the page, before everything else of it. */
+/** Runs in the page before all its scripts. Collects errors and warnings. */
 function collect(): void {
   const complaints: string[] = [];
   Object.assign(globalThis, { complaints });
@@ -64,14 +64,14 @@ function collect(): void {
   addEventListener('error', failed, true);
 }
 
-/** Runs in the page: what the customer sees last of this kind and name, once the page has come to rest. */
+/** Runs in the page. Returns the last visible element of this kind and name, once the page has come to rest. */
 function find(kinds: string, name: string): Element {
   const busy =
     'app-external-spinner, app-new-loader-support, ion-router-outlet > .ion-page:not(.ion-page-hidden) ~ .ion-page:not(.ion-page-hidden)';
   if (document.querySelector(busy)) throw new Error(`still busy before "${name}"`);
   const words = (element: Element) => {
     const label = (element as HTMLInputElement).labels?.[0] ?? element;
-    const button = element.shadowRoot?.querySelector('button') ?? element; // Ionic's own hold their label
+    const button = element.shadowRoot?.querySelector('button') ?? element; // Ionic's buttons have their label on an inner one
     return (button.ariaLabel ?? label.textContent).replace(/\s+/g, ' ').trim();
   };
   const seen = [...document.querySelectorAll(kinds)].filter(
@@ -88,7 +88,7 @@ function find(kinds: string, name: string): Element {
 
 const BUTTONS = 'button, ion-button, a, [role="button"], [role="tab"]';
 
-/** Waits until nothing changes any more: a tap may lead to the next page. */
+/** Waits until the page no longer changes: a tap may lead to the next one. */
 async function rests(window: Window): Promise<void> {
   const text = () => window.run(() => location.href + document.body.innerText);
   let [before, now] = ['', await text()];
@@ -98,7 +98,7 @@ async function rests(window: Window): Promise<void> {
   }
 }
 
-/** One step of an errand. */
+/** Does one step of an errand. */
 async function take(window: Window, step: string): Promise<void> {
   const seen = (kinds: string, name: string) => window.run(find, kinds, name);
   if (step.startsWith('/')) {
@@ -115,7 +115,7 @@ async function take(window: Window, step: string): Promise<void> {
     }
   } else if (step === TICK) {
     const box = await seen('[type="checkbox"]', '');
-    // the tap may open the terms first
+    // the tap on the label may have opened the terms, which tick the box
     if (!(await window.run((element) => element.matches(':checked'), box))) await window.tap(box);
   } else if (step.includes('=')) {
     const [label = '', value = ''] = step.split('=');
@@ -145,7 +145,7 @@ const backEnd = spawn('node', ['backend/start.ts'], { env, stdio: 'inherit' });
 const driver = port - 5_000;
 const stopDriver = startDriver(driver);
 
-/** Goes the whole way, and says what was wrong with it. */
+/** Runs a whole errand, and returns what was wrong. */
 async function run([what, customer, taps, end]: (typeof ERRANDS)[number]): Promise<string[]> {
   const window = new Window(driver);
   await patiently(() => window.open());

@@ -3,24 +3,24 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 const PROGRAMS = { WebKitWebDriver: 'webkit2gtk-driver', 'xvfb-run': 'xvfb' };
 
-/** What Debian calls the programs that are missing here. */
+/** Names of the Debian packages that are missing here. */
 export const missing = () =>
   Object.entries(PROGRAMS)
     .filter(([program]) => spawnSync('which', [program]).status !== 0)
     .map(([, name]) => name);
 
-/** Starts the engine's driver on a screen of a phone's size; the function ends both. */
+/** Starts the engine's driver on a screen of a phone's size. Returns the function that ends both. */
 export function startDriver(port: number): () => void {
   const screen = ['--auto-servernum', '--server-args=-screen 0 390x844x24'];
   const { pid } = spawn('xvfb-run', [...screen, 'WebKitWebDriver', `--port=${port}`], {
-    detached: true, // with all that it starts
+    detached: true, // in its own group, so that it can be ended with all that it has started
     env: { ...process.env, TZ: 'America/Lima' },
     stdio: 'ignore',
   });
   return () => process.kill(-pid!);
 }
 
-/** One window of the engine, with nothing in its storage. */
+/** Window of the engine, with an empty storage. */
 export class Window {
   private session = '';
   private readonly driver: string;
@@ -51,10 +51,10 @@ export class Window {
     return this.ask('/execute/sync', { script: `return (${String(script)})(...arguments)`, args });
   }
 
-  /** Into a frame of the page, or back out of it. */
+  /** Switches to a frame of the page, or back out of it. */
   enter = (frame: Element | null) => this.ask('/frame', { id: frame });
 
-  /** As a finger would: what lies above the element refuses the tap. */
+  /** Taps an element as a finger would: fails when something lies above it. */
   tap = (element: Element) => this.ask(`${path(element)}/click`, {});
 
   async type(element: Element, text: string): Promise<void> {
@@ -77,10 +77,10 @@ export class Window {
   }
 }
 
-/** Outside the page an element is a mere reference to it. */
+/** Path of an element for the driver; outside the page an element is only a reference. */
 const path = (element: Element) => `/element/${Object.values(element)[0]}`;
 
-/** Tries until it succeeds, for as long as a customer would wait on a busy machine. */
+/** Repeats an attempt until it succeeds, for as long as a customer would wait on a busy machine. */
 export async function patiently<T>(attempt: () => Promise<T>): Promise<T> {
   for (const end = Date.now() + 30_000; ; await wait(200)) {
     try {
