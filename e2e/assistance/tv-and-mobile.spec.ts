@@ -81,12 +81,15 @@ test('a mobile line is put right, at its first query', async ({
   signIn,
   shows,
   requests,
+  isIphone,
 }) => {
   await signIn('lucia');
   await openPicker(page);
   await page.getByRole('button', { name: 'Red Móvil' }).click();
   await shows('Desactiva tus datos móviles');
-  await expect(page.getByRole('button', { name: 'Ir a la página 4' })).toBeVisible();
+  await expect(
+    page.getByRole('button', { name: `Ir a la página ${isIphone ? 3 : 4}` }),
+  ).toBeVisible();
   await page.getByRole('button', { name: 'Diagnosticar ahora' }).click();
   await shows('Estamos evaluando el estado de tu servicio.');
   await wait(page, 61);

@@ -53,7 +53,8 @@ test('the user of a line signs in with its number and a code', async ({ page, sh
   expect(stored).not.toMatch(/\b1234\b/);
 });
 
-test('an Android phone reads the code out of the message', async ({ page, shows }) => {
+test('an Android phone reads the code out of the message', async ({ page, shows, isIphone }) => {
+  test.skip(isIphone, 'no app reads messages there');
   await page.addInitScript(() => {
     const done = () => Promise.resolve();
     const checkPermissions = () => Promise.resolve({ receive: 'granted' });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, pressBack, test } from '../journey.ts';
+import { expect, test } from '../journey.ts';
 
 type Shows = (heading: string) => Promise<void>;
 
@@ -91,7 +91,7 @@ test('a request that fails leaves what was filled in', async ({ page, shows, bac
   await backEnd({ operation: 'contingent', status: 500 });
   await page.getByRole('button', { name: 'Continuar' }).click();
   await shows('¡Oh no, algo sucedió!');
-  await pressBack(page);
+  await page.getByRole('button', { name: 'Entendido' }).click();
   const phone = page.getByLabel('Teléfono o celular');
   await expect(phone).toBeVisible();
   await expect(phone).toHaveValue('955 111 222');

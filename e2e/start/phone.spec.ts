@@ -24,7 +24,14 @@ test('a network that lets through the operator alone is one', async ({ phone, sh
   await shows('Mis consumos');
 });
 
-test('without a network the app says so, and closes', async ({ page, phone, shows, signIn }) => {
+test('without a network the app says so, and closes', async ({
+  page,
+  phone,
+  shows,
+  signIn,
+  isIphone,
+}) => {
+  test.skip(isIphone, 'no app closes itself there');
   await setNetwork(page, false);
   await signIn('lucia');
   await shows('¡Oh no, parece qué no tienes conexión!');
@@ -65,7 +72,9 @@ test('a notice that comes meanwhile shows above the app, and opens its page', as
   signIn,
   requests,
   recorded,
+  isIphone,
 }) => {
+  test.skip(isIphone, 'the phone itself keeps them while the app is in front');
   phone.allowsNotices = true;
   await signIn('lucia');
   await shows('Mis consumos');

@@ -250,7 +250,9 @@ test('a network that goes during the start leaves no error behind', async ({
   signIn,
   backEnd,
   recorded,
+  isIphone,
 }) => {
+  test.skip(isIphone, 'no app closes itself there');
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await backEnd({ operation: 'settingsapp', delay: 20_000, times: 1 });

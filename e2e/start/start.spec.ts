@@ -112,7 +112,10 @@ test('a customer at home may put the update off until the next start', async ({
 }) => {
   await signIn('jose');
   await shows('¡Hola, José!');
-  await backEnd({ operation: 'settingsapp', change: { androidappversion: '1.11.0' } });
+  await backEnd({
+    operation: 'settingsapp',
+    change: { androidappversion: '1.11.0', iosappversion: '1.11.0' },
+  });
   for (let start = 0; start < 2; start++) {
     await page.goto('/');
     await shows('Hay una nueva versión de Mi Zelkoran');
