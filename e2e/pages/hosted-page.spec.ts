@@ -107,11 +107,17 @@ test('a top-up that may have been paid leads home, and never back to its form', 
   await page.route('**/pago*', (route) =>
     route.request().method() === 'POST' ? undefined : route.continue(),
   );
-  await toPayment();
-  await web(page).getByRole('button', { name: 'Pagar' }).click();
-  await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
-  await page.getByRole('button', { name: 'Cerrar' }).dblclick(); // the second tap must not close the notice
-  await endsAtHome();
+  const leaves = [
+    () => page.getByRole('button', { name: 'Cerrar' }).dblclick(), // the second tap must not close the notice
+    () => page.reload(), // as an iPhone does while the bank's app is in front
+  ];
+  for (const leave of leaves) {
+    await toPayment();
+    await web(page).getByRole('button', { name: 'Pagar' }).click();
+    await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
+    await leave();
+    await endsAtHome();
+  }
 });
 
 test('whoever has read that the payment is made hears no doubt of it later', async ({

@@ -113,6 +113,8 @@ export class TicketRunService {
         const isRefused = status === TicketStatus.ERROR_BACKEND;
         if (isRefused && !isRepeat)
           return timer(pause).pipe(switchMap(() => this.create(ticket, pause, isQuestion, true)));
+        // it says nothing: as without an answer, the ticket may have been taken
+        if (!id && !status && !isQuestion) throw new HttpErrorResponse({ status: 200 });
         return isRefused || !id
           ? of({ end: 'refused', id, status: status ?? '' })
           : of({ end: 'done', id, state: { id, ticketStatus: status } });

@@ -129,6 +129,13 @@ describe('a ticket run', () => {
       ['create 0'],
       { end: 'refused', status: 'CREATED' },
     ],
+    [
+      'may have begun where the reply says nothing',
+      body,
+      [{}],
+      ['create 0'],
+      { end: 'unanswered' },
+    ],
     ['sends nothing for a service that is missing', null, [], [], { end: 'refused' }],
     [
       'fails with its creation',

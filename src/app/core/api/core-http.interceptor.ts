@@ -23,6 +23,10 @@ interface BackEndException {
   exceptionText?: string;
 }
 
+/** It changes something, and may have arrived although nobody answers. */
+const isSent = ({ context }: HttpRequest<unknown>) =>
+  ['send', 'order'].includes(context.get(PURPOSE));
+
 /**
  * The step next to the app: gives requests marked "require-auth" a valid bearer token, and turns
  * replies that carry a back-end exception into the HTTP errors that they are.
@@ -41,6 +45,11 @@ export class CoreHttpInterceptor implements HttpInterceptor {
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     if (!request.headers.get('require-auth')) return this.normalised(this.send(request, next));
     return from(this.freshToken()).pipe(
+      catchError((error: unknown) => {
+        // never sent, so nobody looks for it: it is refused, as by a back end that gets no token
+        const isUnsent = isSent(request) && isUnanswered(error) && this.network.connected;
+        throw isUnsent ? new HttpErrorResponse({ status: 401, url: request.url }) : error;
+      }),
       switchMap((token) => {
         if (token) return this.normalised(this.authorised(request, next, token));
         const failed = () => new HandledError('Token refresh failed');
@@ -80,8 +89,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
   /** Only here it goes out: what had no token yet cannot have arrived. */
   private send(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     return defer(() => {
-      const purpose = request.context.get(PURPOSE);
-      if (purpose === 'send' || purpose === 'order') this.sending.note(purpose === 'order');
+      if (isSent(request)) this.sending.note(request.context.get(PURPOSE) === 'order');
       return next.handle(request);
     });
   }

@@ -227,6 +227,10 @@ describe('interceptors', () => {
     const error = new HttpErrorResponse({ status: 0 });
     session.refreshSession.mockResolvedValue({ value: 'refresh-error', error });
     await expect(firstValueFrom(http.get('/products', marked))).rejects.toBe(error);
+    // an order has not gone out: it is refused, and nobody looks for it
+    const context = new HttpContext().set(PURPOSE, 'order');
+    const order = firstValueFrom(http.post('/orders', {}, { ...marked, context }));
+    await expect(order).rejects.toMatchObject({ status: 401 });
     expect(startUp.open).not.toHaveBeenCalled();
   });
 

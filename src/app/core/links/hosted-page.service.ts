@@ -4,6 +4,12 @@ import { SessionEvents } from '../session/session-events';
 import { StorageService } from '../storage/storage.service';
 import { StoredValue } from '../storage/stored-value';
 
+/**
+ * How far a payment has come: the page has told of its end (the card was refused, say) or of nothing yet. From
+ * `sent` on, nothing leads back to the page with the live button.
+ */
+export type Payment = 'none' | 'sent' | 'answered' | 'paid';
+
 /** A page for the host of outside web pages. */
 export interface ExternalPageRequest {
   title: string;
@@ -11,6 +17,8 @@ export interface ExternalPageRequest {
   /** "recargas": it tops up the line `phone_recharge`. */
   iframe_type?: string;
   phone_recharge?: string;
+  /** Kept for a phone that ends the app meanwhile, and opens the same address again. */
+  payment?: Payment;
 }
 
 /** Shows a web page inside the app: the host behind `route` finds there what to show. */

@@ -20,7 +20,11 @@ import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
-import { ExternalPageRequest, HostedPageService } from '../../core/links/hosted-page.service';
+import {
+  ExternalPageRequest,
+  HostedPageService,
+  Payment,
+} from '../../core/links/hosted-page.service';
 import { onePageBack } from '../../core/navigation/one-page-back';
 import { ProductService } from '../../core/products/product.service';
 import { SendingService } from '../../core/sending.service';
@@ -45,12 +49,6 @@ const TO_HOME = 19;
 
 /** Longer than a web page takes on a bad network. A frame does not tell that it has failed. */
 const PATIENCE = 30_000;
-
-/**
- * How far a payment has come: the page has told of its end (the card was refused, say) or of nothing yet. From
- * `sent` on, nothing leads back to the page with the live button.
- */
-type Payment = 'none' | 'sent' | 'answered' | 'paid';
 
 const PICTURE = 'assets/img/error_perro.png';
 const FAILED = {
@@ -218,7 +216,16 @@ export class IframePageComponent {
   }
 
   private advance(to: Payment): void {
-    if (this.payment() !== 'paid') this.payment.set(to);
+    if (this.payment() === 'paid') return;
+    this.payment.set(to);
+    const page = this.page();
+    if (page && this.isStored) this.hostedPage.setExternalUrl(Object.assign(page, { payment: to }));
+  }
+
+  /** Else the next page is. */
+  private get isStored(): boolean {
+    const { value } = this.hostedPage.externalUrl;
+    return !value || value === this.page();
   }
 
   /** Back to the page that has asked for this one. */
@@ -235,21 +242,28 @@ export class IframePageComponent {
   /** A page that was opened before stays as it is when the customer comes back to it. */
   private showPage() {
     const { externalUrl } = this.hostedPage;
-    const opened = externalUrl.value;
     const page = externalUrl.current ?? this.page();
     this.page.set(page);
     this.spinner.hideExternalSpinner$(); // of the way here: the page has a ring of its own
     if (!page?.url) void this.goHome(); // opened by its address
     this.header.set({ layout: this.backTo() ? 1 : 0, title: page?.title ?? '' });
+    this.resume(page?.payment);
     const release = this.isPayment() ? this.sending.hold() : null;
     return {
       unsubscribe: () => {
         release?.();
-        if (externalUrl.value === opened) externalUrl.remove(); // else it is the next page's
+        if (this.isStored) externalUrl.remove();
         // perhaps the web page never said that it was done
         this.spinner.hideExternalSpinner$();
       },
     };
+  }
+
+  /** The phone has ended the app while the customer paid: its form would stand there once more. */
+  private resume(payment: Payment = 'none'): void {
+    if (this.payment() !== 'none') return;
+    this.payment.set(payment);
+    if (payment === 'sent' || payment === 'paid') this.hasFailed.set(true);
   }
 
   private isPayment(): boolean {
@@ -288,7 +302,7 @@ export class IframePageComponent {
 
   private confirm(): void {
     const { iframe_type, phone_recharge } = this.page() ?? {};
-    this.payment.set('paid');
+    this.advance('paid');
     this.productService.forgetAnswers();
     if (iframe_type === 'recargas' && phone_recharge)
       void import('../../billing/recharge/recharge.service').then(({ RechargeService }) =>
