@@ -91,7 +91,9 @@ test('a request that fails leaves what was filled in', async ({ page, shows, bac
   await backEnd({ operation: 'contingent', status: 500 });
   await page.getByRole('button', { name: 'Continuar' }).click();
   await shows('¡Oh no, algo sucedió!');
-  await pressBack(page);
+  await pressBack(page); // what has happened is not skipped
+  await expect(page.getByText('Inténtalo nuevamente')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).last().click();
   const phone = page.getByLabel('Teléfono o celular');
   await expect(phone).toBeVisible();
   await expect(phone).toHaveValue('955 111 222');
