@@ -12,7 +12,11 @@ import { Fact, FactsComponent } from '../../shared/facts/facts.component';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { inSoles } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
-import { MobilePlanEventsService, setFlowName } from '../parts/mobile-plan-events.service';
+import {
+  MobilePlanEventsService,
+  setFlowName,
+  setNamePlanNuevo,
+} from '../parts/mobile-plan-events.service';
 import { StopperService } from '../stoppers/stopper.service';
 import { OrderedMobileOffer } from './mobile-offer';
 import { orderMoment } from './moment-text';
@@ -121,7 +125,9 @@ export class MobileConfirmationPage implements OnInit {
       {
         flow: `capl movil | ${setFlowName(offer)}`,
         step: '3',
-        plan_nuevo: `${offer.jumpNumber} | ${offer.planName}`,
+        plan_nuevo: offer.planName
+          ? `${offer.jumpNumber} | ${offer.planName}`
+          : setNamePlanNuevo(offer), // it did not come from the catalogue
         motivo: offer.contentReason,
         tipo_migracion: offer.gradeType,
         beneficio: offer.bono ? 'si' : 'no',

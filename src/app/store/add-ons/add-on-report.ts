@@ -4,17 +4,21 @@ import { ProductService } from '../../core/products/product.service';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { StepEvent } from './add-on-kinds';
 
-/** What the steps of an add-on's purchase tell: of the product, of the offer, and of its code. */
+/** What the steps of an add-on's purchase tell: of the product, of the offer if there is one, and of its code. */
 export function addOnReport() {
   const analytics = inject(AnalyticsService);
   const productService = inject(ProductService);
   return ([event, ...told]: StepEvent, offer: CatalogueOffer | null, code?: string): void => {
     const { productName } = productService.selectedProduct.current ?? {};
-    const about = code ? { producto: productName, codigo: code } : { producto: offer?.productName };
+    const about = code
+      ? { producto: productName, codigo: code }
+      : { ...(offer && { producto: offer.productName }) };
     const dimensions = {
       dimension5: productName,
-      dimension9: offer?.productName,
-      dimension10: offer?.productPriceWithTax,
+      ...(offer && {
+        dimension9: offer.productName,
+        dimension10: offer.productPriceWithTax,
+      }),
       ...(code && { dimension16: code }),
     };
     void analytics.report({ firebaseBasic: [event, about], gtm: [...told, dimensions] });

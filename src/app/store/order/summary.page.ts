@@ -93,6 +93,7 @@ export class StoreSummaryPage implements OnInit {
   }
 
   ngOnInit(): void {
+    if (!this.offer()) return; // an address chooses nothing
     const isDevice = this.kind() === 'device';
     const label = isDevice ? 'Equipos Hogar P2' : 'Bloques Hogar P2';
     const dimension8 = getOriginSystem(this.product);
