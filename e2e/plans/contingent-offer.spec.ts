@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, pressBack, test } from '../journey.ts';
 
 type Shows = (heading: string) => Promise<void>;
 
@@ -91,7 +91,9 @@ test('a request that fails leaves what was filled in', async ({ page, shows, bac
   await backEnd({ operation: 'contingent', status: 500 });
   await page.getByRole('button', { name: 'Continuar' }).click();
   await shows('¡Oh no, algo sucedió!');
-  await page.getByRole('button', { name: 'Entendido' }).click();
+  await pressBack(page); // what has happened is not skipped
+  await expect(page.getByText('Inténtalo nuevamente')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).last().click();
   const phone = page.getByLabel('Teléfono o celular');
   await expect(phone).toBeVisible();
   await expect(phone).toHaveValue('955 111 222');

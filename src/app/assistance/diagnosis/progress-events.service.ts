@@ -12,18 +12,18 @@ export class ProgressEventsService {
   private readonly record = inject(FaultRecordService);
   private readonly analytics = inject(AnalyticsService);
 
-  opened(service: Diagnosed, variant?: string): void {
+  opened(service: Diagnosed, time: number, variant?: string): void {
     if (service === 'broadband') {
       const category = internetCategory(variant);
       const dimensions = this.events.dimensions('internet');
       this.events.tagManager(category, 'view', 'Analisis Internet', dimensions);
-      this.events.loadTime(category, 0, dimensions);
-      this.internet(0);
+      this.events.loadTime(category, time, dimensions);
+      this.internet(time);
     } else if (service === 'cableTv') {
       const dimensions = this.events.dimensions('tv');
       this.events.tagManager('Analisis TV', 'view', 'Analisis TV', dimensions);
-      this.events.loadTime('Analisis TV', 0, { ...dimensions, dimension11: '0' });
-      this.events.suffixed('View_Diagnostico_TV', 0);
+      this.events.loadTime('Analisis TV', time, { ...dimensions, dimension11: '0' });
+      this.events.suffixed('View_Diagnostico_TV', time);
     } else {
       const dimensions = this.events.dimensions('mobile');
       void this.analytics.report({

@@ -53,6 +53,10 @@ export class ProgressPage {
   private readonly stepTo = stepTo();
   private readonly record = inject(FaultRecordService);
 
+  private readonly made = performance.now();
+  /** Milliseconds until the page came into view first. */
+  private setUp?: number;
+
   protected readonly title = serviceTitle;
   protected readonly back = backTo(FaultPages.picker);
   protected readonly percent = signal<number | null>(null);
@@ -63,7 +67,8 @@ export class ProgressPage {
       const service = this.service();
       const ticketId = this.record.read('ticketID') ?? '';
       const start = performance.now();
-      this.events.opened(service, this.variant());
+      this.setUp ??= start - this.made;
+      this.events.opened(service, this.setUp, this.variant());
       const query = () => this.tickets.getTicketStatusAverias(ticketId);
       let isFirst = true;
       const ask = () => {

@@ -17,7 +17,7 @@ import {
 import { assistanceSettings } from '../../../environments/assistance';
 import { links } from '../../../environments/links';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { loadTime } from '../../core/analytics/load-time';
+import { tellLoadTime } from '../../core/analytics/load-time';
 import { onBackKey } from '../../core/back-key';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
@@ -76,7 +76,6 @@ export class HubPage {
   private readonly productService = inject(ProductService);
   private readonly cover = coverBelowHeader({ hasFooter: true });
   private readonly left = pageLeft();
-  private readonly loadTime = loadTime();
   private readonly stepTo = stepTo();
   /** True when a link leads straight to the operator's tracking site. */
   private isTracking = !!inject(ActivatedRoute).snapshot.data['isTracking'];
@@ -94,7 +93,7 @@ export class HubPage {
 
   constructor() {
     onBackKey(() => void this.stepTo(this.back(), true));
-    void this.loadTime('Asistencia');
+    tellLoadTime('Asistencia');
     whileInView(() => {
       const product = this.productService.selectedProduct.current;
       if (!product) return undefined;

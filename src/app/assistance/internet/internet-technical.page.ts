@@ -46,6 +46,8 @@ export class InternetTechnicalPage extends TechnicalWait {
   protected readonly kind = 'RESET';
   protected readonly stepName = TicketNames.NAME_INTERNET;
   private messages: readonly ResetMessage[] = [];
+  /** Milliseconds until the page came into view. */
+  private setUp?: number;
 
   protected start(isRepeat = false): Observable<string> {
     this.tellStart();
@@ -98,8 +100,9 @@ export class InternetTechnicalPage extends TechnicalWait {
   private tellStart(): void {
     const fibre = this.record.read('technology') === 'FTTH' ? ' - GPON' : '';
     const dimensions = this.events.dimensions('internet');
-    this.events.loadTime(`Reinicio servicio internet${fibre}`, 0, dimensions);
-    this.events.internet('View_reinicio_sistema_internet', 0);
+    this.setUp ??= performance.now() - this.began;
+    this.events.loadTime(`Reinicio servicio internet${fibre}`, this.setUp, dimensions);
+    this.events.internet('View_reinicio_sistema_internet', this.setUp);
     this.tell('view', 'Reinicio sistema');
   }
 

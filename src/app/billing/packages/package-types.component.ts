@@ -1,6 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { loadTime } from '../../core/analytics/load-time';
+import { tellLoadTime } from '../../core/analytics/load-time';
 import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
@@ -59,10 +59,9 @@ export class PackageTypesComponent {
   private isLoaded = false;
 
   constructor() {
-    const tellLoadTime = loadTime();
     void this.analytics.tell(['pageview', 'view', 'Paquetes paso 1']);
     whileInView(() => (this.isLoaded ? undefined : this.getPackagesAvailable()));
-    void tellLoadTime('Paquetes paso 1');
+    tellLoadTime('Paquetes paso 1');
     this.analytics.log('view_paso1_paquetes');
   }
 

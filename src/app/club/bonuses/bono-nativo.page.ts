@@ -76,7 +76,12 @@ export class BonoNativoComponent extends BonusOffer {
     source: this.line,
     computation: () => false,
   });
-  private readonly askTerms = termsOpener(({ isAccepted }) => this.isTyCAccepted.set(isAccepted));
+  private readonly askTerms = termsOpener(({ isAccepted }) => {
+    this.isTyCAccepted.set(isAccepted);
+    // only then: who opens the page, or comes back from there without a yes, has accepted nothing
+    if (isAccepted)
+      void this.analytics.report({ firebaseBasic: 'beneficios_acepto_p1_click&c_p1_click' });
+  });
 
   protected changeValueTyC(isTicked: boolean): void {
     this.isTyCAccepted.set(isTicked);

@@ -96,11 +96,13 @@ export abstract class BonusOffer {
       );
     this.sending
       .run(redeem)
-      .pipe(tap({ next: took, error: took }))
-      .subscribe({
-        next: (outcome) => this.end(outcome, bonus),
-        error: (error: unknown) => this.fail('redemption', error),
-      });
+      .pipe(
+        tap({
+          next: (outcome) => this.end(outcome, bonus),
+          error: (error: unknown) => this.fail('redemption', error),
+        }),
+      )
+      .subscribe({ next: took, error: took });
   }
 
   /** Page that confirms a redeemed bonus, and the name that it shows. */
@@ -137,14 +139,15 @@ export abstract class BonusOffer {
       gtm: ['pageview', 'view', 'spinner 1 beneficios'],
       swrve: this.isPrepaid ? OPENED : undefined, // reported here, whatever there is on offer
     });
+    const start = performance.now();
     const took = startClock(this.analytics, 'spinner 1 beneficios', 'spinner1_beneficios');
     return this.cover(this.requests.serviceBonoNat(questionOf(line, product))).pipe(
-      tap((reply) => this.answered(reply, took())),
-      catchError((error: unknown) => {
-        took();
-        this.fail('offer', error);
-        return EMPTY;
+      tap({
+        next: (reply) => this.answered(reply, String(performance.now() - start)),
+        error: (error: unknown) => this.fail('offer', error),
       }),
+      tap({ next: took, error: took }), // the reports have the wait after what it has brought
+      catchError(() => EMPTY),
     );
   }
 

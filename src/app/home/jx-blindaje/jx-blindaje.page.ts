@@ -1,4 +1,4 @@
-import { Component, inject, OnInit } from '@angular/core';
+import { afterNextRender, Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonItem } from '@ionic/angular/ion-item';
 import { links } from '../../../environments/links';
@@ -34,7 +34,7 @@ const { item_native, item_inner } = Custozcss.full_product.item;
   styleUrl: './jx-blindaje.page.scss',
   host: { class: 'ion-page' },
 })
-export class JxBlindajePage implements OnInit {
+export class JxBlindajePage {
   private readonly router = inject(RouterService);
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
@@ -49,8 +49,8 @@ export class JxBlindajePage implements OnInit {
     { imageUrl: `${links.servicesSite}/app-convergente/blindaje-jx.jpg` },
   ];
 
-  ngOnInit(): void {
-    void this.initDefaults();
+  constructor() {
+    afterNextRender(() => void this.initDefaults());
   }
 
   /** Opens the gift for a mobile line, or without one for the services at home. */

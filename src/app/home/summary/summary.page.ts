@@ -13,13 +13,14 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import {
+  animationFrames,
   asapScheduler,
   BehaviorSubject,
   catchError,
+  elementAt,
   EMPTY,
   filter,
   finalize,
-  fromEvent,
   map,
   merge,
   Observable,
@@ -27,7 +28,6 @@ import {
   scheduled,
   Subject,
   switchMap,
-  take,
   tap,
   timer,
   Unsubscribable,
@@ -179,8 +179,8 @@ export class SummaryPage {
     if (!this.widgets) return undefined; // the cards are loaded anew, which has its own reports
     this.analytics.pageView();
     this.analytics.userUpdate();
-    return fromEvent(this.page, 'ionViewDidEnter')
-      .pipe(take(1))
+    return animationFrames() // drawn once the second one begins
+      .pipe(elementAt(1))
       .subscribe(() => {
         this.analytics.setAnalyticsChargeTime(start);
         this.analytics.widgetsKnown(start);
@@ -232,9 +232,12 @@ export class SummaryPage {
       }),
       tap({
         complete: () => {
-          this.analytics.setAnalyticsChargeTime(start);
-          if (isKept) this.analytics.widgetsKnown(start);
-          this.pushMessages.subscribeToPushNotifications(); // also tells of a message whose tap has started the app
+          const tellTime = () => {
+            this.analytics.setAnalyticsChargeTime(start);
+            if (isKept) this.analytics.widgetsKnown(start);
+          };
+          afterNextRender(tellTime, { injector: this.injector }); // it is over once the cards show
+          this.pushMessages.subscribeToPushNotifications(); // a tap may have started the app
           this.hasFailed.set(!this.cards().length);
           this.notAdvertised.next(this.productService.selectedProduct.current);
         },

@@ -25,8 +25,9 @@ export class BundleEvents {
     return {
       dimension5: `${String(productName)} ${String(productPrice)}`.trim(),
       dimension8: getOriginSystem(this.productService.selectedProduct.current),
-      dimension9: offer?.offerProductName,
-      dimension10: offer?.offerProductJxPrice,
+      // a campaign's offer names them otherwise
+      dimension9: offer?.offerProductName ?? offer?.productName,
+      dimension10: offer?.offerProductJxPrice ?? offer?.productPriceWithTax,
     };
   }
 }

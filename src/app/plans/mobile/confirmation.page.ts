@@ -125,10 +125,9 @@ export class MobileConfirmationPage implements OnInit {
       {
         flow: `capl movil | ${setFlowName(offer)}`,
         step: '3',
-        // the one that shows without the catalogue has a name alone
-        plan_nuevo: offer.isAcotada
-          ? setNamePlanNuevo(offer)
-          : `${offer.jumpNumber} | ${offer.planName}`,
+        plan_nuevo: offer.planName
+          ? `${offer.jumpNumber} | ${offer.planName}`
+          : setNamePlanNuevo(offer), // it did not come from the catalogue
         motivo: offer.contentReason,
         tipo_migracion: offer.gradeType,
         beneficio: offer.bono ? 'si' : 'no',

@@ -1,7 +1,7 @@
 import { Component, inject, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { loadTime } from '../../core/analytics/load-time';
+import { tellLoadTime } from '../../core/analytics/load-time';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { REGISTERED_REQUESTS } from '../addresses';
@@ -37,15 +37,17 @@ export class ShortRequestMenuPage implements OnInit {
   private readonly router = inject(Router);
   private readonly requestCheck = inject(RequestCheckService);
   private readonly analytics = inject(RequestAnalyticsService);
-  private readonly loadTime = loadTime();
 
   protected readonly hub = `/${MainRoutes.assistance}`;
   protected readonly requests = REQUESTS;
   protected readonly registers = REGISTERS;
 
+  constructor() {
+    tellLoadTime('Solicitudes de mi linea');
+  }
+
   ngOnInit(): void {
     this.analytics.pushWithOrigin('pageview', 'view', 'Solicitudes de mi linea');
-    void this.loadTime('Solicitudes de mi linea');
   }
 
   protected ask(key: (typeof REQUESTS)[number]['key']): void {

@@ -10,11 +10,15 @@ export function addOnReport() {
   const productService = inject(ProductService);
   return ([event, ...told]: StepEvent, offer: CatalogueOffer | null, code?: string): void => {
     const { productName } = productService.selectedProduct.current ?? {};
-    const about = code ? { producto: productName, codigo: code } : { producto: offer?.productName };
+    const about = code
+      ? { producto: productName, codigo: code }
+      : { ...(offer && { producto: offer.productName }) };
     const dimensions = {
       dimension5: productName,
-      dimension9: offer?.productName,
-      dimension10: offer?.productPriceWithTax,
+      ...(offer && {
+        dimension9: offer.productName,
+        dimension10: offer.productPriceWithTax,
+      }),
       ...(code && { dimension16: code }),
     };
     void analytics.report({ firebaseBasic: [event, about], gtm: [...told, dimensions] });

@@ -115,7 +115,8 @@ export class AddOnDetailPage implements OnInit {
     if (!offer) return;
     if (offer.isUnderWay)
       this.report(['view_tarvesca_orden_vuelo', 'tarvesca', 'stopper', 'orden en vuelo'], offer);
-    this.report(this.row().events.detail, offer);
+    // the reports do not ask which security there is to see
+    this.report(this.row().events.detail, this.isSecurity() ? null : offer);
   }
 
   protected goToSummary(): void {

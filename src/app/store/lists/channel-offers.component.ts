@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { afterNextRender, Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
@@ -47,7 +47,7 @@ import { OrderNoticeComponent } from './order-notice.component';
     }
   `,
 })
-export class ChannelOffersComponent implements OnInit {
+export class ChannelOffersComponent {
   readonly offerList = input.required<readonly CatalogueOffer[]>();
   readonly hasOrder = input(false);
   readonly validationOrdenVuelo = input<OrderDebtValidation | null>(null);
@@ -77,8 +77,8 @@ export class ChannelOffersComponent implements OnInit {
         this.offerList().some(({ status }) => status === false)),
   );
 
-  ngOnInit(): void {
-    this.tellView();
+  constructor() {
+    afterNextRender(() => this.tellView());
   }
 
   protected goToSummary(offer: CatalogueOffer): void {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { afterNextRender, Component, computed, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
@@ -75,7 +75,7 @@ import { OrderNoticeComponent } from './order-notice.component';
     }
   `,
 })
-export class EquipmentOffersComponent implements OnInit {
+export class EquipmentOffersComponent {
   readonly offerList = input.required<readonly CatalogueOffer[]>();
   readonly hasOrder = input(false);
   readonly validationOrdenVuelo = input<OrderDebtValidation | null>(null);
@@ -105,8 +105,8 @@ export class EquipmentOffersComponent implements OnInit {
     return name ? `Solicitud en proceso de ${name}.` : 'Tienes un pedido en proceso.';
   });
 
-  ngOnInit(): void {
-    this.tellView();
+  constructor() {
+    afterNextRender(() => this.tellView());
   }
 
   protected goToSummary(offer: CatalogueOffer): void {
