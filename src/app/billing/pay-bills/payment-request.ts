@@ -1,6 +1,6 @@
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
-import { isSignedInByNumber } from '../../core/session/signed-in';
+import { isSignedInByNumber } from '../../core/session/by-number';
 import { StorageService } from '../../core/storage/storage.service';
 
 export function buildPaymentRequest<Item>(

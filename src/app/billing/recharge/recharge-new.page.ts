@@ -26,7 +26,7 @@ import { HostedPageService } from '../../core/links/hosted-page.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { purchaseLine } from '../../core/products/purchase-line';
-import { isSignedInByNumber } from '../../core/session/signed-in';
+import { isSignedInByNumber } from '../../core/session/by-number';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';

@@ -5,7 +5,7 @@ import { localTime } from '../dates';
 import { ContractedProduct, SelectedProduct } from '../products/product-records';
 import { isPrepaidProduct, ProductTypes } from '../products/product-types';
 import { ProductService } from '../products/product.service';
-import { getBalanceInternetSpeed } from '../products/products-cache';
+import { getBalanceInternetSpeed } from '../products/plan-data';
 import { StorageService } from '../storage/storage.service';
 import { customerTypeLabel } from './customer-type';
 

@@ -16,7 +16,8 @@ import {
   SelectedJxLine,
   SelectedProduct,
 } from './product-records';
-import { clearAnswers, notePlanData, planData } from './products-cache';
+import { notePlanData, planData } from './plan-data';
+import { clearAnswers } from './products-cache';
 import { clubCards, storeCards } from './widget-cards';
 
 const ASIDE = 'selectedProductDefault';

@@ -8,7 +8,7 @@ import { AuthToBeHttpService } from './auth-to-be-http.service';
 import { decodeJwt } from './jwt';
 import { SessionEvents } from './session-events';
 import { LoginTokenClaims, RefreshOutcome, StoredUserData } from './session-records';
-import { isSignedInByNumber, noteSignedInByNumber } from './signed-in';
+import { isSignedInByNumber, noteSignedInByNumber } from './by-number';
 
 /** What the former sign-in has left on the phone: its token, and a remembered password. */
 const FORMER_SECRETS = ['sessionToken', 'authData'];

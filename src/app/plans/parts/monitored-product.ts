@@ -1,6 +1,6 @@
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
-import { getBalanceInternetSpeed } from '../../core/products/products-cache';
+import { getBalanceInternetSpeed } from '../../core/products/plan-data';
 import { StorageService } from '../../core/storage/storage.service';
 import { HomeProductDescriptions } from './plan-descriptions';
 

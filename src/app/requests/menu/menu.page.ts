@@ -6,7 +6,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { RouterService } from '../../core/navigation/router.service';
 import { isMobileProduct, isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { isSignedInByNumber } from '../../core/session/signed-in';
+import { isSignedInByNumber } from '../../core/session/by-number';
 import { StorageService } from '../../core/storage/storage.service';
 import { notePlanEntry } from '../../plans/parts/plan-entry';
 import { HeaderComponent } from '../../shared/header/header.component';

@@ -23,7 +23,7 @@ import {
 import { ContractedProduct } from '../../core/products/product-records';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { isSignedInByNumber } from '../../core/session/signed-in';
+import { isSignedInByNumber } from '../../core/session/by-number';
 import { StorageService } from '../../core/storage/storage.service';
 import { productIcon } from './product-icon';
 import { SelectPanelComponent, SelectPanelOption } from './select-panel.component';

@@ -18,7 +18,7 @@ import {
 import { ContractedProduct } from '../../../core/products/product-records';
 import { isPrepaidProduct, ProductTypes } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
-import { planData } from '../../../core/products/products-cache';
+import { planData } from '../../../core/products/plan-data';
 import { StorageService } from '../../../core/storage/storage.service';
 import { BalanceEntry, displayBalances } from './balance-display';
 import { renewalLine } from './renewal-line';

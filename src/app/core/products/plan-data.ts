@@ -1,0 +1,15 @@
+import { StorageService } from '../storage/storage.service';
+
+const PLAN_DATA = 'balanceInternetSpeed';
+
+/** The plan's data in GB, as the balances told it last. */
+export const planData = (storage: StorageService): string | null => storage.getData(PLAN_DATA);
+
+export const notePlanData = (storage: StorageService, gigabytes: string): void =>
+  storage.setData(PLAN_DATA, gigabytes);
+
+/** The same with one decimal; 0 when none is known. */
+export function getBalanceInternetSpeed(storage: StorageService): number {
+  const gigabytes = Number.parseFloat(planData(storage) ?? '');
+  return gigabytes ? Math.round(gigabytes * 10) / 10 : 0;
+}
