@@ -103,7 +103,7 @@ const IPHONE_FOLDERS: Record<string, string> = {
   CACHE: '/var/mobile/Containers/Data/Application/1/Library/Caches/',
 };
 
-/** By these Capacitor's script knows the phone, and calls it. */
+/** Objects by which Capacitor's script knows the kind of phone, and calls it. */
 const ANDROID_LINE = 'window.androidBridge = { postMessage: (call) => void window.toPhone(call) };';
 const IPHONE_LINE =
   'window.webkit = { messageHandlers: { bridge: { postMessage: (call) => void window.toPhone(JSON.stringify(call)) } } };';

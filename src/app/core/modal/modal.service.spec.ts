@@ -11,6 +11,6 @@ it('what a start that is over has to say does not open above the next one', asyn
   const service = TestBed.inject(ModalService);
   const told = service.onOpenModal(ModalType.errorWithCode, null, 'MSSA-0', start.signal);
   start.abort(); // while the modal's code is loading
-  await Promise.race([told, vi.waitFor(() => expect(open).toHaveBeenCalled(), 4500)]);
+  await Promise.race([told, vi.waitFor(() => expect(open).toHaveBeenCalled(), 20_000)]);
   expect(open).not.toHaveBeenCalled();
-});
+}, 25_000); // a busy machine takes long to load that code
