@@ -226,7 +226,8 @@ const orderedOnce: Rule = ({ deeds, customer: { orders = {} } }) => {
     if (isNew && last?.of && all.slice(0, -1).some(({ of }) => of === last.of))
       return `${last.of} was ordered for ${number}, and is under way`;
   }
-  const names = deeds.map(({ operation }) => operation);
+  // a GET says by its query what it does
+  const names = deeds.map(({ operation }) => operation).filter((name) => !name.startsWith('GET '));
   const twice = names.find((name, i) => names.indexOf(name) !== i);
   return twice && `${twice} was taken twice`;
 };
