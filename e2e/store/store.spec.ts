@@ -36,10 +36,11 @@ test('another product brings its own cards, and its own offers', async ({
   signIn,
   backEnd,
 }) => {
+  const store = page.locator('app-store');
   await signIn('amalia');
   await shows('Accesos directos');
   await page.getByRole('tab', { name: 'Tienda' }).click();
-  await expect(page.getByRole('button', { name: 'Bloques de canales' })).toBeVisible();
+  await expect(store.getByRole('button', { name: 'Bloques de canales' })).toBeVisible();
   await page.getByRole('tab', { name: 'Inicio' }).click();
   await shows('Accesos directos');
   await backEnd({ operation: 'widget', status: 500 });
@@ -52,11 +53,11 @@ test('another product brings its own cards, and its own offers', async ({
   await page.getByRole('tab', { name: 'Tienda' }).click();
   const retry = page.getByRole('button', { name: 'Inténtalo nuevamente' });
   await expect(retry).toBeVisible();
-  await expect(page.locator('app-store .mz-tile')).toHaveCount(0); // the tiles of the former product are gone
+  await expect(store.locator('.mz-tile')).toHaveCount(0); // the tiles of the former product are gone
   await backEnd({ operation: 'widget' }); // ends the failure
   await retry.click();
   await expect(page.getByRole('button', { name: 'Mejora tu plan' })).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Bloques de canales' })).toBeHidden();
+  await expect(store.getByRole('button', { name: 'Bloques de canales' })).toBeHidden();
 });
 
 test('a new line waits, a suspended one is told why, and a closed store says so', async ({
