@@ -36,8 +36,11 @@ test('a postpaid customer buys a package on the bill, and agrees to its terms ea
   await shows('Tu paquete se encuentra activo');
   for (const text of ['3 GB + redes sociales ilimitadas', 'S/ 10.00', 'Recibo', /^PED-/])
     await expect(page.locator('dd').filter({ hasText: text })).toBeVisible();
-  const { additionalData } = (await record).postDataJSON() as { additionalData: unknown };
-  expect(additionalData).toEqual([{ key: 'consentToShareData', value: 'Y' }]);
+  expect((await record).postDataJSON()).toMatchObject({
+    piValues: { publicId: '987654321' },
+    destiny: { offerCodePS: 'PAQ-1000002', totalPriceWithTax: '10' },
+    additionalData: [{ key: 'consentToShareData', value: 'Y' }],
+  });
   await expect(page.getByRole('button', { name: 'Descarga los términos' })).toBeVisible();
 
   await page.getByRole('button', { name: 'COMPRAR OTRO PAQUETE' }).click();

@@ -274,14 +274,15 @@ for (const { what, network, gap, customer, isOfDecoders } of [
     const device = isOfDecoders ? 'Reiniciar decodificadores' : 'Reiniciar módem';
     await page.getByRole('button', { name: device, exact: true }).click();
     if (isOfDecoders) await wait(page, 75);
-    await page.route(/\/api\//, (route) => route.abort());
+    const isGone = page.waitForFunction(() => !navigator.onLine, undefined, { polling: 50 });
+    await page.route(/\/api\//, (route) => isGone.then(() => route.abort()));
     await page
       .getByRole('button', { name: isOfDecoders ? /^Reiniciar$/ : 'Sí, reiniciar' })
       .click();
-    await wait(page, 1);
+    await page.clock.runFor(1500); // the phone still takes it for sent
     await phone.setNetwork('none');
     await wait(page, gap);
-    await page.unrouteAll();
+    await page.unrouteAll({ behavior: 'wait' });
     await phone.setNetwork(network);
     await wait(page, 20);
     await shows(NOBODY_KNOWS);

@@ -2,7 +2,7 @@ import type { Browser, BrowserContext, Page } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
 import { streamingLink } from '../../tools/streaming-link.ts';
 import { sessionOf, startWith } from '../../tools/session.ts';
-import { expect, followLink, open, pressBack, runAhead, tap, test } from '../journey.ts';
+import { bodiesOf, expect, followLink, open, pressBack, runAhead, tap, test } from '../journey.ts';
 
 const ZUNFO = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=zunfo';
 
@@ -377,6 +377,7 @@ test('a customer registers with a new address, and proves it by a code', async (
   requests,
   recorded,
 }) => {
+  const mails = bodiesOf(page, '/messages');
   await signIn('selene');
   await buy(page, shows);
   await shows('Compra exitosa');
@@ -429,6 +430,8 @@ test('a customer registers with a new address, and proves it by a code', async (
   await shows('¡Felicidades!');
   await says(page, 'selene.otra@outlook.com');
   expect(count(requests, 'POST users')).toBe(1);
+  const receiver = [{ email: 'selene.otra@outlook.com' }];
+  await expect.poll(() => mails).toMatchObject([{ templateID: '380006', receiver }]);
 
   await pressBack(page);
   await choose(page, shows, 'Zelkoran TV App Max');

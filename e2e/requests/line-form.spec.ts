@@ -58,7 +58,12 @@ test('a line rests, for no longer than it may this year', async ({ page, shows, 
   await shows('Tu solicitud se envió con éxito');
   await expect(page.getByText('móvil 947 000 005').last()).toBeVisible();
   expect(orders).toHaveLength(1);
-  expect(orders[0]).toMatchObject({ productType: 'WIRELESS' });
+  expect(orders[0]).toMatchObject({
+    productType: 'WIRELESS',
+    prospectContact: ['', 'gabino@example.com'].map((phoneNumber) => ({
+      characteristic: { phoneNumber },
+    })),
+  });
   await pressBack(page);
   await shows('¡Hola, Gabino!');
 });
@@ -229,7 +234,7 @@ test('an add-on goes that was chosen; what is held twice is listed once', async 
   await backEnd({ operation: 'savetransaction', lost: true, times: 1 });
   await tap(page, 'Continuar');
   await shows('Tienes una solicitud de atención de servicio adicional en proceso');
-  expect(filed).toHaveLength(1);
+  expect(filed).toMatchObject([{ svaDescription: 'Decodificador HD', motive: 'Económico' }]);
   await pressBack(page);
   await shows('¿Qué deseas hacer con tu servicio?');
 });

@@ -113,7 +113,12 @@ test('a line without an address for its bills is moved by an adviser', async ({
   await tap(page, 'Solicitar');
   await shows('Solicitud enviada');
   await expect(inView(page).getByText('En un plazo máximo de 2 días hábiles')).toBeVisible();
-  expect(asked).toMatchObject([{ customer: { email: 'yo@example.com', phone: '949000002' } }]);
+  expect(asked).toMatchObject([
+    {
+      customer: { email: 'yo@example.com', phone: '949000002' },
+      productOffering: { name: 'Ilimitado 25.90', amount: 25.9 },
+    },
+  ]);
   expect(orders(requests)).toHaveLength(0);
 });
 
@@ -179,8 +184,8 @@ test('a home asks for a slower plan, after a word of an adviser', async ({
   page,
   shows,
   signIn,
-  requests,
 }) => {
+  const filed = bodiesOf(page, '/regulatorytransaction');
   await signIn('andres');
   await shows('Accesos directos');
   await open(page, '/intranet/store/store-more-plans');
@@ -201,7 +206,12 @@ test('a home asks for a slower plan, after a word of an adviser', async ({
   await expect(inView(page).getByText('Zelkoran Internet')).toBeVisible();
   await expect(inView(page).getByText('(1)4567890')).toBeVisible();
   await expect(inView(page).getByText('Código de atención:')).toBeVisible();
-  expect(requests.filter((one) => one === 'POST regulatorytransaction')).toHaveLength(1);
+  expect(filed).toMatchObject([
+    {
+      piValues: { name: 'Vazu 200 Mbps TV Estándar' },
+      destiny: { name: 'Internet 100 Mbps S/69.90' },
+    },
+  ]);
   await tap(page, 'Volver al inicio');
   await shows('Accesos directos');
 });

@@ -40,8 +40,11 @@ test('a customer adds a plan for calls abroad, once the terms were read', async 
   const { commercialOperation } = (await event).postDataJSON() as {
     commercialOperation: { name: string; product: { id: string } }[];
   };
-  expect(commercialOperation.map(({ name }) => name)).toEqual(['LINEA FIJA', 'MOBILE', 'MOBILE2']);
-  expect(new Set(commercialOperation.map(({ product }) => product.id)).size).toBe(3);
+  expect(commercialOperation.map(({ name, product }) => `${name} ${product.id}`)).toEqual([
+    'LINEA FIJA 312345678',
+    'MOBILE 3944111222',
+    'MOBILE2 3944333444',
+  ]);
   expect(requests.filter((request) => request === 'POST events')).toHaveLength(1);
 
   await page.getByRole('button', { name: 'Volver a mi línea' }).click();

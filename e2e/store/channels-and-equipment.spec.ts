@@ -63,6 +63,7 @@ test('a customer buys channels with one tap too many, and meets the order the ne
     expect.arrayContaining([
       { name: 'productName', value: 'Bloque Cine' },
       { name: 'orderDate', value: today },
+      { name: 'amount', value: 'S/35' },
       { name: 'code', value: salesId },
     ]),
   );

@@ -66,7 +66,7 @@ describe('what is under way from now on', () => {
   it.each([
     ['MIGRATION', { offer }, {}, { caplCode: '1', offerName: 'Vazu' }],
     ['MIGRATION', { offer }, { productID: 1 }, { caplCode: '3', originProductType: 'JX' }],
-    ['EQUIPMENT', { offer }, {}, { caplCode: '1', svaCode: '1', offerType: 'DECO' }],
+    ['EQUIPMENT', { offer }, {}, { svaCode: '1', offerType: 'DECO', identifierNumber: '14567890' }],
     ['BAJA', {}, {}, { caplCode: '', offerName: '' }],
     [
       'SUSPENSION',

@@ -14,6 +14,7 @@ import { BehaviorSubject, filter, firstValueFrom, Subject } from 'rxjs';
 import { NetworkStatus } from '../../platform/network';
 import { SendingService } from '../sending.service';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
+import { SessionEvents } from '../session/session-events';
 import { StartUpService } from '../start-up/start-up.service';
 import { CoreHttpInterceptor } from './core-http.interceptor';
 import { DigestInterceptor } from './digest.interceptor';
@@ -173,6 +174,11 @@ describe('interceptors', () => {
       connected$.next(true);
       backEnd.expectOne('/names').flush('told');
       expect(next).toHaveBeenCalledWith('told');
+      connected$.next(false);
+      ask('tell');
+      TestBed.inject(SessionEvents).ended$.next();
+      connected$.next(true);
+      backEnd.expectNone('/names');
       expect(navigate).toHaveBeenCalledTimes(1);
     });
 

@@ -137,7 +137,9 @@ describe('what is ordered', () => {
     email: 'ana@example.com',
     reason: { id: '45', text: 'Económico' },
   });
-  const record = { salesID: 'S1', responsePI: [{ id: 31 }] };
+  const record = { salesID: 'S1', responsePI: [{ id: 31 }, { id: 32 }] };
+  beforeEach(() => vi.useFakeTimers({ now: new Date('2026-04-01T02:05:00Z') }));
+  afterEach(() => vi.useRealTimers());
 
   it.each([
     [{ typePlan: 'UP' }, '', 0, undefined],
@@ -145,7 +147,8 @@ describe('what is ordered', () => {
     [{ typePlan: 'DOWN', forRetention: true }, 'BAJA', 2, '45'],
   ])('for %j tells the sale "%s", %i contacts and the reason %s', (offer, note, contacts, code) => {
     const event = mobilePlanEvent(order(offer), record);
-    const [{ additionalData }] = event.commercialOperation;
+    const [{ additionalData, product }] = event.commercialOperation;
+    expect(product?.id).toBe(31);
     const value = (key: string) => additionalData.find((pair) => pair.key === key)?.value;
     expect(value('Observaciones de suspension')).toBe(note);
     expect(event.prospectContact).toHaveLength(contacts);
@@ -172,6 +175,7 @@ describe('what is ordered', () => {
     if (count > 2) {
       expect(mail.characterist[2].value).toContain('S/49.90');
       expect(mail.characterist[3].value).toBe('987 654 321');
+      expect(mail.characterist[4].value).toBe('31/03/26 09:05 PM'); // in Lima
     }
   });
 

@@ -28,7 +28,8 @@ it('a sale names the line, its plan and why', () => {
     reason: 'REPLACEOFFER',
   });
   expect(operation.productOfferings).toEqual([offering]);
-  expect(operation.additionalData).toContainEqual({ key: 'reasonCodeRetencion', value: '46' });
+  const why = operation.additionalData.filter(({ key }) => key.startsWith('reason'));
+  expect(why.map(({ value }) => value)).toEqual(['46', 'Solicitud del cliente']);
 });
 
 it('the sales back end hears twice whether the network changes', () => {

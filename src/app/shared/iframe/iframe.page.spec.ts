@@ -5,7 +5,8 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { links } from '../../../environments/links';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { PagesInView } from '../../core/in-view';
-import { HostedPageService } from '../../core/links/hosted-page.service';
+import { ExternalPageRequest, HostedPageService } from '../../core/links/hosted-page.service';
+import { SendingService } from '../../core/sending.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../header/header.component';
 import { IframePageComponent } from './iframe.page';
@@ -14,11 +15,11 @@ import { isFrameable } from './operator-pages';
 const { brandSite } = links;
 const { origin: operator } = new URL(brandSite);
 
-async function host(url = brandSite) {
+async function host(url = brandSite, more: Partial<ExternalPageRequest> = {}) {
   TestBed.inject(PagesInView);
   const nav = TestBed.inject(NavController);
   const opened = vi.spyOn(nav, 'navigateRoot').mockResolvedValue(true);
-  TestBed.inject(HostedPageService).setExternalUrl({ title: 'Pago de recibo', url });
+  TestBed.inject(HostedPageService).setExternalUrl({ title: 'Pago de recibo', url, ...more });
   const fixture = TestBed.createComponent(IframePageComponent);
   const element = fixture.nativeElement as HTMLElement;
   document.body.append(element);
@@ -179,6 +180,17 @@ it.each([
   const { post, frame, opened } = await host(url);
   await post('myevent', frame, origin);
   expect(opened).toHaveBeenCalledTimes(times);
+});
+
+it.each([
+  ['a payment', true, { iframe_type: 'recargas' }],
+  ['any other page', false, {}],
+])('a link waits while %s is open: %s', async (_, waits, more) => {
+  const { element } = await host(brandSite, more);
+  const sending = TestBed.inject(SendingService);
+  expect(sending.holdsLinks).toBe(waits);
+  element.dispatchEvent(new Event('ionViewWillLeave'));
+  expect(sending.holdsLinks).toBe(false);
 });
 
 it('leaves the next page its address, and keeps its own for the way back', async () => {
