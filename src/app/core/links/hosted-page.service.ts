@@ -5,8 +5,8 @@ import { StorageService } from '../storage/storage.service';
 import { StoredValue } from '../storage/stored-value';
 
 /**
- * How far a payment has come: the page has told of its end (the card was refused, say) or of nothing yet. From
- * `sent` on, nothing leads back to the page with the live button.
+ * How far a payment has come: `sent` until the page has said how it ended, `answered` once it has said so (a card may
+ * have been refused, and the page lets the customer try again). From `sent` on, nothing leads back to the form before it.
  */
 export type Payment = 'none' | 'sent' | 'answered' | 'paid';
 

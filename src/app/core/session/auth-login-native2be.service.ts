@@ -5,10 +5,10 @@ import { knowsProducts } from '../products/has-product';
 import { SecureStorageService, SESSION_SECRETS } from '../storage/secure-storage.service';
 import { StorageService } from '../storage/storage.service';
 import { AuthToBeHttpService } from './auth-to-be-http.service';
+import { isSignedInByNumber, noteSignedInByNumber } from './by-number';
 import { decodeJwt } from './jwt';
 import { SessionEvents } from './session-events';
 import { LoginTokenClaims, RefreshOutcome, StoredUserData } from './session-records';
-import { isSignedInByNumber, noteSignedInByNumber } from './by-number';
 
 /** What the former sign-in has left on the phone: its token, and a remembered password. */
 const FORMER_SECRETS = ['sessionToken', 'authData'];

@@ -73,7 +73,7 @@ export class ShellService {
   }
 
   /** True when the customer has been on another tab since the last call. */
-  leaveTab(): boolean {
+  takeTabVisit(): boolean {
     const { isOnTab } = this;
     this.isOnTab = false;
     return isOnTab;

@@ -166,7 +166,7 @@ export class SummaryPage {
     const shell = inject(ShellService);
     let isNew = true;
     whileInView(() => {
-      const comesFromTab = shell.leaveTab() && !isNew;
+      const comesFromTab = shell.takeTabVisit() && !isNew;
       isNew = false;
       return comesFromTab ? this.countReturn() : undefined;
     });
