@@ -76,7 +76,8 @@ export class ReconfirmationPage implements OnInit {
   }
 
   protected goBack(): void {
-    this.tell('capl_volverp2.1_click', 'cambiar mi plan', 'click', 'volver a mi linea - p2.1');
+    const label = 'volver a mi linea - p2.1';
+    this.tell('capl_volverp2.1_click', 'cambiar mi plan', 'click', label, false);
     void this.goHome();
   }
 
@@ -113,17 +114,26 @@ export class ReconfirmationPage implements OnInit {
     });
   }
 
-  private tell(event: string, category: string, action: string, label: string): void {
+  /** `isForNew`: the tag manager learns of the new plan, too. */
+  private tell(
+    event: string,
+    category: string,
+    action: string,
+    label: string,
+    isForNew = true,
+  ): void {
     const { offer } = this.asked!;
     const { bono, dscto, dsctoDescription = '', simpleName, productPriceWithTax, typePlan } = offer;
     const plan = `${simpleName} ${productPriceWithTax}`;
     const dimensions = {
       dimension6: this.line?.values?.name,
-      dimension7: dscto ? dsctoDescription : '',
-      dimension8: typePlan,
-      dimension9: plan,
-      dimension12: offer.penalty ? 'si' : 'no',
-      dimension14: bono ? 'si' : 'no',
+      ...(isForNew && {
+        dimension7: dscto ? dsctoDescription : '',
+        dimension8: typePlan,
+        dimension9: plan,
+        dimension12: offer.penalty ? 'si' : 'no',
+        dimension14: bono ? 'si' : 'no',
+      }),
     };
     const about = {
       beneficio: bono ? 'si' : 'no',
