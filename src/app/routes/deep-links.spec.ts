@@ -110,6 +110,7 @@ it.each([
   ['zelkoran://intranet/deeplink/qpr-recarga?app=QPR', 'deeplink'],
   ['https://mizelkoran.link.example/cplmovil?app=QPR', 'capl'],
   ['https://www.zelkoran.example/pagosmovil?app=QPR', 'pagos'], // the app has no page for this one
+  ['zelkoran://pagosmovil?app=QPR', ''], // names a host alone
   ['https://mizelkoran.link.example/cplmovil?app=QPR&a=1', null],
   [`${WEB}?app=QPR#decos`, null],
   ['https://elsewhere.example/cplmovil?app=QPR', null],
@@ -122,6 +123,6 @@ it.each([
     TestBed.inject(AppLinks).opened$.next(link);
     await import('../core/analytics/analytics.service'); // loaded as the link does
     await new Promise((resolve) => setTimeout(resolve));
-    expect(report.mock.calls).toEqual(label ? [[{ gtm: ['qpr', 'view', label] }]] : []);
+    expect(report.mock.calls).toEqual(label === null ? [] : [[{ gtm: ['qpr', 'view', label] }]]);
   },
 );
