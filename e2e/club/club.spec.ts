@@ -38,9 +38,11 @@ test('the club shows what the line gets, also when a link starts the app', async
   await expect.poll(() => cards(page)).toEqual(forAll);
 
   await page.getByRole('button', { name: 'Club Zelkoran' }).click();
-  await expect(
-    page.frameLocator('iframe').getByText('/club/descubre/', { exact: true }),
-  ).toBeVisible();
+  const web = page.frameLocator('iframe');
+  await expect(web.getByText('/club/descubre/', { exact: true })).toBeVisible();
+  const beside = page.waitForEvent('popup');
+  await web.getByRole('link').click();
+  await (await beside).close();
   await page.getByRole('button', { name: 'Volver' }).click();
   await page.getByRole('button', { name: 'Ofertas' }).click();
   await expect(page).toHaveURL('/intranet/discover');

@@ -1,18 +1,27 @@
 import { Component } from '@angular/core';
 import { clubPagesOnTheWeb } from '../../../environments/club';
-import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SafePipe } from '../../shared/pipes/safe.pipe';
 
-/** Shows what club members get elsewhere: a page of the operator. */
+/** Shows what club members get elsewhere: a page of the operator, whose offers may open beside the app. */
 @Component({
   selector: 'app-promotion-page',
-  imports: [FramedTermsComponent],
+  imports: [HeaderComponent, SafePipe],
   template: `
-    <app-framed-terms
+    <app-header title="Beneficios" backTo="/intranet/zelkoran-club" />
+    <iframe
       title="Beneficios"
-      control="back"
-      backTo="/intranet/zelkoran-club"
-      [address]="address"
-    />
+      sandbox="allow-popups allow-top-navigation-by-user-activation allow-downloads allow-popups-to-escape-sandbox allow-same-origin allow-scripts allow-forms"
+      [src]="address | safe"
+    ></iframe>
+  `,
+  styles: `
+    iframe {
+      flex: 1;
+      width: 100%;
+      border: 0;
+      background: var(--mz-surface);
+    }
   `,
   host: { class: 'ion-page' },
 })

@@ -7,7 +7,7 @@ import { HeaderComponent } from '../header/header.component';
 import { SafePipe } from '../pipes/safe.pipe';
 
 /**
- * A page of terms in a frame, below the app's header and above up to two answers. What the page places
+ * A page of terms in a frame, below the app's header and above one answer or two. What the page places
  * inside stands between the terms and the answers.
  */
 @Component({
@@ -30,16 +30,14 @@ import { SafePipe } from '../pipes/safe.pipe';
       ></iframe>
     </main>
     <div><ng-content /></div>
-    @if (acceptLabel()) {
-      <ion-footer>
-        <div class="mz-actions" [attr.data-two]="rejectLabel() ? '' : null">
-          @if (rejectLabel()) {
-            <ion-button fill="outline" (click)="answer(false)">{{ rejectLabel() }}</ion-button>
-          }
-          <ion-button (click)="answer(true)">{{ acceptLabel() }}</ion-button>
-        </div>
-      </ion-footer>
-    }
+    <ion-footer>
+      <div class="mz-actions" [attr.data-two]="rejectLabel() ? '' : null">
+        @if (rejectLabel()) {
+          <ion-button fill="outline" (click)="answer(false)">{{ rejectLabel() }}</ion-button>
+        }
+        <ion-button (click)="answer(true)">{{ acceptLabel() }}</ion-button>
+      </div>
+    </ion-footer>
   `,
   styles: `
     :host {
@@ -80,8 +78,7 @@ export class FramedTermsComponent {
   readonly backTo = input<string | null>();
   readonly below = input<string>(MainRoutes.home);
   readonly reported = input(false, { transform: booleanAttribute });
-  /** Words of the button that accepts; without them there is nothing to answer. */
-  readonly acceptLabel = input('');
+  readonly acceptLabel = input.required<string>();
   readonly rejectLabel = input('');
   readonly answered = output<boolean>();
   /** The arrow was tapped. */
