@@ -5,7 +5,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { spaceLines } from '../../core/products/product-labels';
-import { isBundleProduct, ProductTypes } from '../../core/products/product-types';
+import { isBundleProduct, isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
@@ -22,7 +22,7 @@ import { planDetail } from './plan-detail';
       @if (product && detail; as detail) {
         <main class="mz-page" tabindex="0">
           <section class="mz-card">
-            @if (labels) {
+            @if (labels?.title) {
               <h1 class="mz-display" [innerHTML]="labels.title"></h1>
             }
             <p>{{ labels?.desc }}: {{ number }}</p>
@@ -37,7 +37,7 @@ import { planDetail } from './plan-detail';
           </section>
           @for (list of [detail.home, ...detail.lines]; track $index) {
             @if (list.length) {
-              @if (!$first && !isPostpaid) {
+              @if (!$first && !isNamed) {
                 <h2>Postpago</h2>
               }
               <ul class="mz-card mz-list">
@@ -88,7 +88,9 @@ export class HeldPlanPage {
   protected readonly product = inject(ProductService).selectedProduct.current;
   protected readonly number = spaceLines(this.product?.identifier ?? '');
   protected readonly detail = this.product && planDetail(this.product);
-  protected readonly isPostpaid = this.product?.productID === ProductTypes.POSTPAGO;
+  /** True for a line whose kind stands above already. */
+  protected readonly isNamed =
+    this.product?.productID === ProductTypes.POSTPAGO || isPrepaidProduct(this.product);
   /** Labels of the plan; a bundle goes by its home services. */
   protected readonly labels = getProductTypeLabels(
     (isBundleProduct(this.product) && this.product?.productInfo?.[0]?.productID) ||
