@@ -74,7 +74,12 @@ test('an Android phone reads the code out of the message', async ({ page, shows,
   await shows('¡Hola, Lucía!');
 });
 
-test('business customers are sent to their own app', async ({ page, shows, recorded }) => {
+test('business customers are sent to their own app', async ({
+  page,
+  shows,
+  recorded,
+  reported,
+}) => {
   await toNumber(page);
   await send(page, '944777888');
   await expect(page.getByText('Tu línea es corporativa')).toBeVisible();
@@ -85,6 +90,11 @@ test('business customers are sent to their own app', async ({ page, shows, recor
   expect(opened).toEqual([
     { to: 'browser', what: 'inside', with: expect.stringMatching(/empresas/) },
   ]);
+  const tiempo_carga: unknown = expect.any(Number);
+  await reported(
+    ['login_usuario_loading_p1_view', { tiempo_carga }],
+    ['login_usuario_p1_lin_corpo_error', { tiempo_carga }],
+  );
 });
 
 test('a number of nobody can be corrected', async ({ page, shows }) => {

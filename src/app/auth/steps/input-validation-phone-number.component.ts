@@ -14,7 +14,7 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, from, switchMap, takeUntil } from 'rxjs';
+import { finalize, from, switchMap, takeUntil, tap } from 'rxjs';
 import { links } from '../../../environments/links';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
@@ -123,24 +123,27 @@ export class InputValidationPhoneNumberComponent {
       return this.sendValuesPhoneNumber.emit({ as: 'captcha', phoneNumber });
 
     this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
-    let start = 0;
     from(this.smsReceiver.requestPermissionSMSReceive())
       .pipe(
         switchMap(() => {
-          start = performance.now();
-          return this.authToBeHttpService.generateCodeOtp({
+          const start = performance.now();
+          // before the answer is read: what is reported of it says how long it took
+          const ended = () => {
+            this.loadingTime = performance.now() - start;
+            this.report('loading_p1_view');
+          };
+          const request = {
             userId: '',
             mobilephoneormail: phoneNumber,
             flagPIU: '1',
             typeMessage: getSmsTemplateCode(flow, 'sms') ?? '',
-          });
+          } as const;
+          return this.authToBeHttpService
+            .generateCodeOtp(request)
+            .pipe(tap({ next: ended, error: ended }));
         }),
         takeUntil(this.left),
-        finalize(() => {
-          this.spinner.hideExternalSpinner$();
-          this.loadingTime = performance.now() - start;
-          this.report('loading_p1_view');
-        }),
+        finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
         next: (reply) => {
