@@ -2,7 +2,7 @@ import { StorageService } from './storage/storage.service';
 
 interface GeneralParameter {
   code: string;
-  /** JSON texts. */
+  /** JSON texts; not every entry has a second one. */
   value?: string;
   value1?: string;
   value2?: string[] | null;
@@ -22,14 +22,14 @@ const DEFAULT_PICTURES = ['/assets/img/auth-tobe/unassociated-mobile1.svg'];
 export function getGeneralParameter<V, V1 = unknown>(
   storage: StorageService,
   code: string,
-): { value: V; value1: V1; value2: string[] } | null {
+): { value: V; value1: V1 | null; value2: string[] } | null {
   const list = storage.getJsonData<GeneralParameter[]>(PARAMETERS, 'list') ?? [];
   const entry = list.find((parameter) => parameter.code === code);
   if (!entry) return null;
   try {
     return {
       value: JSON.parse(entry.value ?? '') as V,
-      value1: JSON.parse(entry.value1 ?? '') as V1,
+      value1: JSON.parse(entry.value1 || 'null') as V1 | null,
       value2: entry.value2 ?? DEFAULT_PICTURES,
     };
   } catch {

@@ -1,12 +1,14 @@
 import { Subject, BehaviorSubject } from 'rxjs';
 import { query } from './api/query';
 import { formatShortDate, parseLocal } from './dates';
+import { getGeneralParameter, keepGeneralParameters } from './general-parameter';
 import { whilePicked } from './last-pick';
 import {
   selectedProductSubTitle,
   selectedProductTitle,
   spaceLines,
 } from './products/product-labels';
+import { StorageService } from './storage/storage.service';
 
 it('a text cannot change the query it stands in', () => {
   expect(query({ text: 'a&b=#1+ñ', list: ['1', '2'], none: undefined })).toBe(
@@ -19,6 +21,12 @@ it('a bill that is due today is due today in Peru', () => {
   expect(parseLocal('2026-03-09 21:05:07').getHours()).toBe(21);
   expect(parseLocal('2026-03-09T00:00:00.000Z').getDate()).toBe(9);
   expect(formatShortDate('2026-01-05T00:00:00Z')).toBe('5 Ene.');
+});
+
+it.each([undefined, '', '{}'])('a text of the operator needs no second one: %j', (value1) => {
+  const storage = new StorageService();
+  keepGeneralParameters(storage, [{ code: 'A', value: '{"body":"Ya casi"}', value1 }]);
+  expect(getGeneralParameter(storage, 'A')?.value).toEqual({ body: 'Ya casi' });
 });
 
 it('a reply to an earlier pick never arrives', () => {
