@@ -124,6 +124,17 @@ test('a customer at home may put the update off until the next start', async ({
   }
 });
 
+test('all requests of a start carry one id', async ({ page, shows, signIn }) => {
+  const ids = new Set<string>();
+  page.on('request', (request) => {
+    const id = request.headers()['zenta-serviceid'];
+    if (/settingsapp|v1.products/.test(request.url()) && id) ids.add(id);
+  });
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  expect(ids.size).toBe(1);
+});
+
 test('a phone whose store is damaged starts like any other', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');

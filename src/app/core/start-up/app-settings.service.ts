@@ -42,6 +42,11 @@ export class AppSettingsService {
     );
   }
 
+  /** True while nobody has taken up what was asked ahead. */
+  get isAskedAhead(): boolean {
+    return !!this.ahead;
+  }
+
   getMainApp(): Observable<AppSettings> {
     const { ahead } = this;
     this.ahead = undefined;

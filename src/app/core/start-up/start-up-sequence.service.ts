@@ -57,7 +57,9 @@ export class StartUpSequenceService {
     this.forgetFormerSignIn();
     storeLockedUsers(this.storage, lockedUsers(this.storage)); // ended locks go
     awaitNoLine(this.storage); // the app was closed meanwhile
-    this.storage.setNewServiceID();
+    // the settings may be on their way already, with the id of this start
+    const isUnderWay = this.maintenanceService.isAskedAhead && this.storage.getServiceID();
+    if (!isUnderWay) this.storage.setNewServiceID();
     void this.encryptService.generateAndSaveKey();
     void this.describeDevice();
     try {
