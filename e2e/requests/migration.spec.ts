@@ -196,6 +196,7 @@ test('a home asks for a slower plan, after a word of an adviser', async ({
   await page.getByRole('button', { name: 'Continuar con el cambio' }).click();
   await shows('Resumen');
   await expect(inView(page).getByText('Vazu (1) 4567890')).toBeVisible();
+  await expect(inView(page).getByText('Internet 100 Mbps')).toBeVisible();
   await tap(page, 'Ver detalles');
   await expect(inView(page).getByText('100 Mbps menos de tu plan')).toBeVisible();
   await inView(page).getByRole('checkbox').click();

@@ -30,7 +30,7 @@ const SHOP = 'assets/icon/svg/shop/';
             alt=""
           />
         }
-        <b>{{ entry?.name ?? plan.productName }}</b>
+        <b>{{ (isChoice() && entry?.name) || plan.productName }}</b>
         @if (isChoice()) {
           <i class="mz-mark"></i>
         }
@@ -119,7 +119,7 @@ const SHOP = 'assets/icon/svg/shop/';
 })
 export class HomePlanCardComponent {
   readonly offer = input.required<CatalogueOffer>();
-  /** False for a card that only shows, folded, the plan that was chosen before. */
+  /** False for a card that only shows, folded and by its own name, the plan that was chosen before. */
   readonly isChoice = input(true);
   readonly isChosen = input(false);
   readonly isBundle = input(false);
