@@ -49,6 +49,7 @@ for (const { customer, question, picked, named, stays } of [
     await button(page, 'Continuar').click();
     await expect(page).toHaveURL(new RegExp(`${named.replaceAll(' ', '')}$`));
     await shows('Tus líneas móviles');
+    await expect(inView(page).getByText('tendrá su propio plan y recibo')).toBeVisible();
     const kept = await page.evaluate(
       () =>
         JSON.parse(localStorage.getItem('selectedOfferUpselling') ?? '{}') as {

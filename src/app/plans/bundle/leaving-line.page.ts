@@ -40,15 +40,14 @@ import { BundleEvents } from './bundle-events.service';
           <b>{{ phoneNumber() | cellphone }}</b>
         </p>
         <app-remaining-plan type="plan-mobile" [reply]="plan()" />
-        @if (isQost) {
-          <p class="mz-notice" data-tone="soon">
-            <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
-            <span>
-              La línea elegida se convertirá en un postpago independiente y tendrá su propio plan y
-              recibo
-            </span>
-          </p>
-        }
+        <p class="mz-notice" data-tone="soon">
+          <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
+          <span>
+            <!-- other back offices have asked which line stays -->
+            {{ isQost ? 'La línea elegida' : 'Esta línea' }} se convertirá en un postpago
+            independiente y tendrá su propio plan y recibo
+          </span>
+        </p>
       </main>
     </ion-content>
     <ion-footer>
