@@ -57,10 +57,8 @@ const PAGE = 'intranet/store/store-upselling-validate-address';
     @if (shown()) {
       <ion-footer>
         <div class="mz-actions">
-          <ion-button (click)="goToComercialFlux()">Confirmar dirección</ion-button>
-          <ion-button fill="outline" (click)="navigateUpdateAddress()">
-            Modificar dirección
-          </ion-button>
+          <ion-button (click)="navigateUpdateAddress()">Modificar dirección</ion-button>
+          <ion-button fill="outline" (click)="goToComercialFlux()">Confirmar dirección</ion-button>
         </div>
       </ion-footer>
     }
