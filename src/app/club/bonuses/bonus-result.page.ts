@@ -25,7 +25,7 @@ import { RedeemedBonusService } from './redeemed-bonus.service';
       @if (row().more; as more) {
         <button class="mz-link" (click)="showModalBeneficios()">{{ more.label }}</button>
       }
-      @if (row().next; as next) {
+      @if (next(); as next) {
         <ng-container ngProjectAs="ion-button">
           @if (next === 'pay') {
             <ion-button (click)="goToPay()">Pagar mi recibo</ion-button>
@@ -34,7 +34,7 @@ import { RedeemedBonusService } from './redeemed-bonus.service';
           }
         </ng-container>
       }
-      <ion-button [fill]="row().next ? 'outline' : 'solid'" (click)="goBackHome()">
+      <ion-button [fill]="next() ? 'outline' : 'solid'" (click)="goBackHome()">
         {{ isBlue() ? 'VOLVER A MI LÍNEA' : (row().home ?? 'Volver a mi línea') }}
       </ion-button>
     </app-result>
@@ -51,7 +51,7 @@ import { RedeemedBonusService } from './redeemed-bonus.service';
 export class BonusResultPage implements OnInit {
   /** Name of the end, from the route's data. */
   readonly result = input.required<BonusResultName>();
-  /** True for a stopper that reports nothing, also from the route's data. */
+  /** True for a stopper that reports nothing and only leads home, also from the route's data. */
   readonly isBlue = input(false);
 
   private readonly debtPayment = inject(DebtPaymentService);
@@ -69,6 +69,7 @@ export class BonusResultPage implements OnInit {
   };
 
   protected readonly row = computed<BonusResult>(() => BONUS_RESULTS[this.result()]);
+  protected readonly next = computed(() => (this.isBlue() ? undefined : this.row().next));
   protected readonly lines = computed(() => this.row().lines?.(this.bonus) ?? []);
 
   ngOnInit(): void {
@@ -103,8 +104,8 @@ export class BonusResultPage implements OnInit {
   }
 
   protected async goBackHome(): Promise<void> {
-    const { next } = this.row();
-    if (next === 'pay') await this.analytics.report({ gtm: ['beneficios', 'click', 'ir a pagar'] });
+    if (this.next() === 'pay')
+      await this.analytics.report({ gtm: ['beneficios', 'click', 'ir a pagar'] });
     else if (this.result().startsWith('error'))
       await this.analytics.report({ gtm: ['Ups', 'click', 'Volver a mi línea'] });
     await this.goHome();
