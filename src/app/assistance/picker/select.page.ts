@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { onBackKey } from '../../core/back-key';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -60,6 +61,8 @@ export class SelectPage {
   private readonly stepTo = stepTo();
   private readonly left = pageLeft();
   private isLinkDone = false;
+  /** Dimensions of the page's events, from the choice of the mobile network on. */
+  private dimensions?: GtmDimensions;
 
   protected readonly back = backOrHomeNetwork(FaultPages.hub);
   private readonly product = toSignal(this.productService.selectedProduct.current$);
@@ -84,11 +87,10 @@ export class SelectPage {
     this.entry.isBusy.set(true);
     this.record.write('involvement', service);
     const [label, event] = CHOSEN[service];
-    const dimensions =
-      service === ServiceKinds.mobile ? { dimension5: product.productName } : undefined;
+    if (service === ServiceKinds.mobile) this.dimensions = { dimension5: product.productName };
     void this.analytics.report({
       swrve: ['asistencia_clicked', { 'category clicked': service }],
-      gtm: ['Asistencia', 'click', label, dimensions],
+      gtm: ['Asistencia', 'click', label, this.dimensions],
       firebase: event,
     });
 
@@ -140,6 +142,6 @@ export class SelectPage {
 
   /** Reports a card of this page; all go by the first one's name. */
   private tellCard(): void {
-    void this.analytics.report({ gtm: ['Asistencia Movil', 'view', 'popup red'] });
+    void this.analytics.report({ gtm: ['Asistencia Movil', 'view', 'popup red', this.dimensions] });
   }
 }
