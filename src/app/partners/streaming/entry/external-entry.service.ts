@@ -108,7 +108,7 @@ export class ExternalEntryService {
     return {
       boName,
       productName,
-      productPriceWithTax: price,
+      productPriceWithTax: link.price === '' ? undefined : price,
       isBenefits: isOneSession({ boName }) && price <= 0,
       isFromMotor: false,
       isRegistered: !!account,
