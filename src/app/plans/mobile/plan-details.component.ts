@@ -14,13 +14,23 @@ import { PlanHoursComponent } from './plan-hours.component';
       />
     }
     @if (offer().moreDetails?.nroGroup) {
-      <p class="apps">
-        <img [src]="offer().moreDetails!.imgSocialMedia" alt="" />
+      <p>
+        <img class="apps" [src]="offer().moreDetails!.imgSocialMedia" alt="" />
         Apps Ilimitadas por 12 meses
       </p>
     }
-    <p>{{ offer().moreDetails?.planRpm }}</p>
-    <p>{{ offer().smsDescripcion }}</p>
+    @if (offer().moreDetails?.planRpm; as calls) {
+      <p>
+        <img class="mz-icon" src="assets/icon/svg/shop/phone-gray-shop-2.svg" alt="" />
+        {{ calls }}
+      </p>
+    }
+    @if (offer().smsDescripcion; as messages) {
+      <p>
+        <img class="mz-icon" src="assets/quorvandix/generics-pages/icon_sms_gray.svg" alt="" />
+        {{ messages }}
+      </p>
+    }
   `,
   styles: `
     :host {
@@ -33,13 +43,13 @@ import { PlanHoursComponent } from './plan-hours.component';
       text-align: start;
     }
 
-    .apps {
+    p {
       display: flex;
       align-items: center;
       gap: var(--mz-2);
     }
 
-    .apps img {
+    .apps {
       height: 24px;
     }
   `,
