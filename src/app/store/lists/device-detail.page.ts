@@ -28,8 +28,11 @@ import { DECODER_BENEFITS, REPEATER_BENEFITS } from './device-benefits';
           <ul class="mz-card">
             @for (benefit of isSmart ? decoder : repeater; track benefit.title) {
               <li>
-                <b>{{ benefit.title }}</b>
-                <p class="mz-lead">{{ benefit.text }}</p>
+                <img class="mz-icon" [src]="benefit.icon" alt="" />
+                <div>
+                  <b>{{ benefit.title }}</b>
+                  <p class="mz-lead">{{ benefit.text }}</p>
+                </div>
               </li>
             }
           </ul>
@@ -56,7 +59,7 @@ import { DECODER_BENEFITS, REPEATER_BENEFITS } from './device-benefits';
       text-align: center;
     }
 
-    img {
+    main > img {
       align-self: center;
       width: 160px;
       height: 160px;
@@ -66,6 +69,11 @@ import { DECODER_BENEFITS, REPEATER_BENEFITS } from './device-benefits';
     ul {
       display: grid;
       gap: var(--mz-4);
+    }
+
+    li {
+      display: flex;
+      gap: var(--mz-3);
     }
   `,
   host: { class: 'ion-page' },

@@ -37,8 +37,11 @@ import { OrderNoticeComponent } from './order-notice.component';
             <ul>
               @for (benefit of benefits; track benefit.title) {
                 <li>
-                  <b>{{ benefit.title }}</b>
-                  {{ benefit.text }}
+                  <img class="mz-icon" [src]="benefit.icon" alt="" />
+                  <span>
+                    <b>{{ benefit.title }}</b>
+                    {{ benefit.text }}
+                  </span>
                 </li>
               }
             </ul>
@@ -68,6 +71,11 @@ import { OrderNoticeComponent } from './order-notice.component';
       border-radius: var(--mz-r-small);
       background: var(--mz-canvas);
       font: var(--mz-small);
+    }
+
+    li {
+      display: flex;
+      gap: var(--mz-3);
     }
 
     b {
