@@ -28,12 +28,12 @@ import { OrderNoticeComponent } from './order-notice.component';
         @if (!isDecoder(offer)) {
           <button
             class="mz-link"
-            [attr.aria-expanded]="expanded() === offer"
+            [attr.aria-expanded]="expanded().includes(offer)"
             (click)="seeMore(offer)"
           >
-            {{ expanded() === offer ? 'Ver menos' : 'Ver más' }}
+            {{ expanded().includes(offer) ? 'Ver menos' : 'Ver más' }}
           </button>
-          @if (expanded() === offer) {
+          @if (expanded().includes(offer)) {
             <ul>
               @for (benefit of benefits; track benefit.title) {
                 <li>
@@ -98,7 +98,7 @@ export class EquipmentOffersComponent {
 
   protected readonly benefits = REPEATER_BENEFITS;
   protected readonly isDecoder = isDecoder;
-  protected readonly expanded = signal<CatalogueOffer | null>(null);
+  protected readonly expanded = signal<readonly CatalogueOffer[]>([]);
   protected readonly isDebt = computed(
     () => this.validationOrdenVuelo()?.pendingTypeDesc === 'pending_debt',
   );
@@ -137,8 +137,10 @@ export class EquipmentOffersComponent {
 
   /** Opens or closes an offer's details. The event is named after the label as it reads afterwards. */
   protected seeMore(offer: CatalogueOffer): void {
-    const isOpen = this.expanded() !== offer;
-    this.expanded.set(isOpen ? offer : null);
+    const isOpen = !this.expanded().includes(offer);
+    this.expanded.update((open) =>
+      isOpen ? [...open, offer] : open.filter((other) => other !== offer),
+    );
     const event = `equipos_p1_click_ver_${isOpen ? 'menos' : 'mas'}`;
     const about = { nombre_producto: offer.offerProductName };
     void this.analytics.report({ firebaseBasic: [event, about] });
