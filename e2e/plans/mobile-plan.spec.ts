@@ -271,6 +271,7 @@ test('a line goes back to prepaid with one record', async ({ page, shows, signIn
   await expect(page.getByText(/Al migrar a prepago perderás/)).toBeVisible();
   await button(page, 'Continuar').click();
   await inSheet(page, 'Cambiar a un plan menor').click();
+  await expect(page.locator('app-order-step').getByText('PREPAGO LIBRE')).toBeVisible();
   await page.getByRole('checkbox', { name: 'Acepto los' }).check();
   await button(page, 'Solicitar').click();
   await shows('Baja de beneficios exitoso');

@@ -33,7 +33,7 @@ import { PlanGiftComponent } from './plan-gift.component';
       </p>
     }
     @if (offer().isPrepaid) {
-      @if (isFree()) {
+      @if (isFree() && !isChosen()) {
         <p>
           {{
             offer().isRodived ? 'Debes recargar para obtener beneficios' : 'Tarifa plana prepago'
@@ -119,13 +119,16 @@ import { PlanGiftComponent } from './plan-gift.component';
 })
 export class PlanSummaryComponent {
   readonly offer = input.required<MobileOffer>();
+  /** True where it is ordered: prepaid has its own name there, as in the order's confirmation. */
+  readonly isChosen = input(false);
 
   protected readonly isFree = computed(
     () => this.offer().isPrepaid && !this.offer().productPriceWithTax,
   );
   protected readonly title = computed<readonly string[]>(() => {
     const { isRodived, showName, dscto, simpleName, moreDetails } = this.offer();
-    if (this.isFree()) return [isRodived ? 'Únete a Rodived' : 'Diduzu Vudad'];
+    if (this.isFree() && !(this.isChosen() && simpleName))
+      return [isRodived ? 'Únete a Rodived' : 'Diduzu Vudad'];
     const gigabytes = moreDetails?.cantidadInternet;
     return dscto && gigabytes ? [`${simpleName} ${gigabytes} GB`] : showName;
   });
