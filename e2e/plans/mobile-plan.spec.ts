@@ -178,7 +178,7 @@ test('a smaller plan is compared first, and says what leaving costs', async ({
   await page.locator('app-offer-list .more').click();
   await inSheet(page, 'Sí, estoy seguro').click();
   await page.locator('.choice').filter({ hasText: 'Ilimitado 55.90' }).click();
-  await button(page, 'Lo quiero').click();
+  await button(page, 'Lo quiero').last().click();
   await shows('Comparar plan');
   await expect(page.getByText(/perderás 35GB/)).toBeVisible();
   await button(page, 'Continuar').click();
@@ -213,7 +213,7 @@ test('who turns back from a smaller plan sees the larger ones again, and orders 
   await page.locator('app-offer-list .more').click();
   await inSheet(page, 'Sí, estoy seguro').click();
   await page.locator('.choice').filter({ hasText: 'Ilimitado 55.90' }).click();
-  await button(page, 'Lo quiero').click();
+  await button(page, 'Lo quiero').last().click();
   await expect(page.locator('app-offer-list')).toBeHidden();
   await button(page, 'Continuar').click();
   await inSheet(page, 'Cambiar a un plan menor').click();
@@ -239,7 +239,7 @@ test('a plan for retention is asked about twice', async ({ page, shows, signIn, 
   await page.locator('app-offer-list .more').click();
   await inSheet(page, 'Sí, estoy seguro').click();
   await page.locator('.choice').filter({ hasText: 'Ilimitado 49.90' }).click();
-  await button(page, 'Lo quiero').click();
+  await button(page, 'Lo quiero').last().click();
   await shows('Comparar plan');
   await button(page, 'Continuar').click();
   await inSheet(page, 'Saber más').click();
@@ -267,7 +267,8 @@ test('a line goes back to prepaid with one record', async ({ page, shows, signIn
   await page.locator('app-offer-list .more').click();
   await inSheet(page, 'Sí, estoy seguro').click();
   await page.locator('.choice').filter({ hasText: 'Diduzu Vudad' }).click();
-  await button(page, 'Lo quiero').click();
+  await expect(page.getByText('Plan Recomendado')).toBeVisible(); // he is reminded of the larger one
+  await button(page, 'Lo quiero').last().click();
   await expect(page.getByText(/Al migrar a prepago perderás/)).toBeVisible();
   await button(page, 'Continuar').click();
   await inSheet(page, 'Cambiar a un plan menor').click();

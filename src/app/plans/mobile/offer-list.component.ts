@@ -14,7 +14,8 @@ import { SmallerPlanService } from './smaller-plan.service';
 
 /** Pixels from which on a reminder of the recommended plan stands above the list, as its card has gone. */
 const PINNED_FROM = 560;
-const PINNED_FROM_ON_IPHONES = 20;
+/** The same on iPhones, and among the smaller plans, where it has no card. */
+const PINNED_FROM_WITHOUT_CARD = 20;
 
 /** Lists all plans that a line can have: the larger ones, or the smaller ones too. */
 @Component({
@@ -43,19 +44,19 @@ export class OfferListComponent {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly isPinned = signal(false);
+  /** Of the larger plans. Whoever turns to the smaller ones is reminded of it there, too. */
+  protected readonly recommended: MobileOffer | undefined;
 
   constructor() {
     const { change } = this;
+    if (change.typeOffer() === 'elegible' && !change.isSmaller())
+      this.recommended = change.listed().find(({ isRecommended }) => isRecommended);
     void this.analytics.report({
       adjust: planSettings.mobileEvents.listOpened,
       swrve: 'flujo_capl',
       view: `pantalla capl p1 ${change.typeOffer()}`,
     });
     if (!change.isComparing()) this.tellView();
-  }
-
-  protected recommended(): MobileOffer | undefined {
-    return this.change.listed().find(({ isRecommended }) => isRecommended);
   }
 
   protected onSelectOffer(offer: MobileOffer): void {
@@ -100,10 +101,9 @@ export class OfferListComponent {
   /** Shows the reminder of the recommended plan once its card has left. */
   protected onScroll(offset: number): void {
     const card = this.element.querySelector('[data-recommended]');
-    if (!card) return;
     this.isPinned.set(
-      this.phone.isIos
-        ? offset >= PINNED_FROM_ON_IPHONES
+      this.phone.isIos || !card
+        ? offset >= PINNED_FROM_WITHOUT_CARD
         : offset > 0 && card.getBoundingClientRect().bottom <= PINNED_FROM,
     );
   }
