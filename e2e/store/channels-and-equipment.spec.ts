@@ -122,7 +122,7 @@ test('terms that were refused stay refused, and a purchase needs an address to w
   await shows('Accesos directos');
 });
 
-test('a repeater comes with a technician', async ({ page, shows, signIn, requests }) => {
+test('a repeater comes with a technician', async ({ page, shows, signIn, requests, reported }) => {
   await signIn('amalia');
   await shows('Accesos directos');
   await page.getByRole('button', { name: 'Comprar decos' }).click();
@@ -157,6 +157,12 @@ test('a repeater comes with a technician', async ({ page, shows, signIn, request
   });
   const steps = ['GET productInventoryInfo', 'POST createWO', 'POST events'];
   expect(requests.filter((request) => steps.includes(request))).toEqual(steps);
+
+  await page.getByRole('button', { name: 'Volver a mi línea' }).click();
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Comprar decos' }).click();
+  await expect(page.getByText('Solicitud en proceso de Repetidor Ultra Wi-Fi.')).toBeVisible();
+  await reported(['view_stopper_equipos_repetidor_proceso_b']);
 });
 
 test('equipment that the operator takes late is sent for once, confirmed, noted and mailed', async ({
