@@ -112,7 +112,7 @@ export class ChannelOffersComponent {
       firebaseBasic: 'view_p1_compra_bloques',
     });
     void this.tellLoadTime('Bloques Hogar P1');
-    if (this.hasOrder()) {
+    if (this.hasOrder() && !this.isDebt()) {
       const what = this.isMigrated ? 'de bloque de canales' : 'en proceso';
       void this.analytics.report({
         gtm: ['Bloques Hogar', 'stoppers', `Tienes un pedido ${what}`, this.dimensions],

@@ -154,7 +154,7 @@ export class EquipmentOffersComponent {
       });
     else this.tellStopper('No tenemos ofertas disponibles', 'sin_oferta');
     void this.tellLoadTime('Equipos Hogar P1');
-    if (this.hasOrder()) this.tellOrder();
+    if (this.hasOrder() && !this.isDebt()) this.tellOrder();
     void this.analytics.report({ firebaseBasic: 'view_p1_compra_equipos' });
   }
 
