@@ -74,7 +74,7 @@ test('a plan that the customer has is not sold twice', async ({ page, shows, sig
   }
 });
 
-test('who owes a bill pays it first', async ({ page, shows, signIn }) => {
+test('who owes a bill pays it first', async ({ page, shows, signIn, recorded }) => {
   await signIn('ursula');
   await shows('Accesos directos');
   const submenu = 'store-submenu/Service';
@@ -91,6 +91,7 @@ test('who owes a bill pays it first', async ({ page, shows, signIn }) => {
     const offers = shown.getByRole('button', { name: /^L[ao] quiero/, disabled: false });
     await expect(offers).toHaveCount(0);
   }
+  expect(JSON.stringify(await recorded())).not.toContain('Tienes un pedido'); // a debt is no order
 });
 
 test('the security of the internet has one offer, which opens by itself, and is ordered by a tap of its own', async ({
