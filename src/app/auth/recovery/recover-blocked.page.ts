@@ -16,8 +16,10 @@ export class RecoverBlockedPage {
     this.report('blocked');
   }
 
+  /** Reports the lock by where the codes went; before a destination is chosen there is no event for it. */
   protected report(moment: 'blocked' | 'blockedLeft'): void {
-    const event = this.recovery.way.events[moment]?.[this.recovery.state.infoUser?.type ?? 'phone'];
+    const { infoUser } = this.recovery.state;
+    const event = infoUser && this.recovery.way.events[moment]?.[infoUser.type];
     if (event) this.recovery.report(event);
   }
 }
