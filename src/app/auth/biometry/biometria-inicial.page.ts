@@ -115,11 +115,12 @@ export class BiometriaInicialPage implements OnInit {
     const service = HOME_SERVICES.map((type) =>
       services.find(({ productType }) => productType === type),
     ).find(Boolean);
+    // in the order in which the back end expects them
     this.line = {
-      publicId: service?.publicId ?? '',
-      productType: service?.productType ?? '',
       nationalIdType: customer?.documentType ?? '',
       nationalId: customer?.documentNumber ?? '',
+      publicId: service?.publicId ?? '',
+      productType: service?.productType ?? '',
     };
     this.identityId = this.line.publicId + this.line.nationalIdType + this.line.nationalId;
 
