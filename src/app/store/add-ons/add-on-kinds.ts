@@ -6,7 +6,7 @@ interface Kind {
   catalogType: 'MULTIDESTINO' | 'TARVESCA';
   title: string;
   icon: string;
-  /** Text below its name that says what it is good for. */
+  /** Text in markup below its name: what it is good for. */
   text: string;
   events: Readonly<
     Record<'detail' | 'next' | 'summary' | 'terms' | 'accept' | 'order' | 'bought', StepEvent>
@@ -37,7 +37,7 @@ export const ADD_ONS: Readonly<Record<'multidestino' | 'full-security', Kind>> =
     catalogType: 'TARVESCA',
     title: 'Tarvesca',
     icon: 'assets/quorvandix/svas/serv-principal.svg',
-    text: 'Protege a tus seres queridos de los ataques y peligros del internet, adquiere Tarvesca AHORA.',
+    text: 'Protege a tus seres queridos de los ataques y peligros del internet, adquiere <b>Tarvesca AHORA.</b>',
     events: {
       detail: ['view_tarvesca_P1', 'pageview', 'view', `${security} P1`],
       next: ['tarvesca_continuar_P1_click', security, 'click', 'continuar p1'],

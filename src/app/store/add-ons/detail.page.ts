@@ -20,7 +20,7 @@ import { heldPlans } from './held-plans';
   selector: 'app-store-sva-detail',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
   template: `
-    <app-header [title]="row().title" below="/intranet/store" reported />
+    <app-header [title]="isSecurity() ? 'Resumen' : row().title" below="/intranet/store" reported />
     <ion-content>
       <main class="mz-page" tabindex="0">
         @if (offer) {
@@ -47,7 +47,7 @@ import { heldPlans } from './held-plans';
                 }
               </b>
             </p>
-            <p class="mz-lead">{{ row().text }}</p>
+            <p class="mz-lead" [innerHTML]="row().text"></p>
           </section>
           <section class="mz-card price">
             <span>Suscripción</span>
