@@ -56,14 +56,15 @@ import { heldPlans } from './held-plans';
                 al mes
               </p>
               @if (plan.offeringId !== bought() || loaded.hasDebt) {
+                @let word = loaded.hasDebt ? 'Lo quiero' : 'La quiero';
                 <ion-button
                   size="small"
                   fill="outline"
                   [disabled]="loaded.hasDebt || plan.productName === loaded.ordered?.offerName"
-                  [attr.aria-label]="'La quiero: ' + plan.productName"
+                  [attr.aria-label]="word + ': ' + plan.productName"
                   (click)="openDetail(plan)"
                 >
-                  {{ loaded.hasDebt ? 'Lo quiero' : 'La quiero' }}
+                  {{ word }}
                 </ion-button>
               }
               @if (plan.offeringId === bought()) {
