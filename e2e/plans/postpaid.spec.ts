@@ -258,6 +258,20 @@ for (const { customer, heading, text } of [
     await shows('Accesos directos');
   });
 
+test('a plan change under way that has no code names none', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('benito');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'restrictions', change: { orders: [{ type: 3 }] } });
+  await open(page, PLANS);
+  await shows('Tienes un cambio de plan en proceso');
+  await expect(page.getByText('Código de atención:')).toHaveCount(0);
+});
+
 test('a link closes the reason, and its own page stays', async ({ page, shows, signIn }) => {
   await signIn('wendy');
   await shows('Accesos directos');

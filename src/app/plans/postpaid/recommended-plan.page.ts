@@ -8,6 +8,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
+import { knownCode } from '../../core/known-code';
 import { GIVEN_UP, ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
@@ -175,7 +176,7 @@ export class RecommendedPlanPage {
           'Tienes un cambio de plan en proceso',
           'Vuelva a intentar cuando esto concluya.',
           'assets/icon/ico stopper suspension 2.svg',
-          plans.code,
+          knownCode(plans.code),
         );
         break;
       case 'debt':
