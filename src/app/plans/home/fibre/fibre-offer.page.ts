@@ -3,10 +3,11 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { forkJoin, map, Unsubscribable } from 'rxjs';
+import { forkJoin, map, tap, Unsubscribable } from 'rxjs';
 import { planSettings } from '../../../../environments/plans';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
+import { recordReply } from '../../../core/api/record-reply';
 import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { ContentService } from '../../../core/content.service';
@@ -158,31 +159,32 @@ export class FibreOfferPage {
       void this.stopperService.openHomeStopper('error', 'fibra', this.product);
       return undefined;
     }
-    const found$ = forkJoin([
-      this.content.getStorage<FibreInfo>(0, 'SALTO_CERO_INFO'),
-      this.externalService.getProductInventory(customer),
-    ]);
-    return this.cover(found$, { text: 'Cargando...' })
-      .pipe(
-        map(([info, inventory]) => ({
-          info,
-          offer: this.offerOf(JSON.parse(inventory?.piJsonResp ?? '') as InventoryProduct[]),
-        })),
-      )
-      .subscribe({
-        next: (shown) => {
-          this.shown.set(shown);
-          this.log('p1_oferta_migra_fo', { flow: this.address.flowName });
-        },
+    const flow = this.address.flowName;
+    const offer$ = this.externalService.getProductInventory(customer).pipe(
+      map((inventory) =>
+        this.offerOf(JSON.parse(inventory?.piJsonResp ?? '') as InventoryProduct[]),
+      ),
+      tap({
         error: (error: unknown) => {
-          if (isHandled(error)) return;
-          this.log('migra_fo_error_oferta', {
-            flow: this.address.flowName,
-            error_descripcion: 'PI service',
-          });
-          void this.stopperService.openHomeStopper('error', 'fibra', this.product);
+          if (!isHandled(error))
+            this.log('migra_fo_error_oferta', { flow, error_descripcion: 'PI service' });
         },
-      });
+      }),
+    );
+    const info$ = this.content.getStorage<FibreInfo | null>(0, 'SALTO_CERO_INFO').pipe(
+      recordReply(),
+      map((info) => info ?? {}),
+    );
+    return this.cover(forkJoin({ info: info$, offer: offer$ }), { text: 'Cargando...' }).subscribe({
+      next: (shown) => {
+        this.shown.set(shown);
+        this.log('p1_oferta_migra_fo', { flow });
+      },
+      error: (error: unknown) => {
+        if (!isHandled(error))
+          void this.stopperService.openHomeStopper('error', 'fibra', this.product);
+      },
+    });
   }
 
   private offerOf(responsePI: InventoryProduct[]): SelectedOffer {
