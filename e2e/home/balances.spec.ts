@@ -11,7 +11,7 @@ test('a postpaid line sees what is left, and nothing is asked for again on retur
 }) => {
   await signIn('lucia');
   await shows('Mis consumos');
-  await expect(page.getByText(/^Se renuevan el \d+ \w{3}\. - \d+ dias$/)).toBeVisible();
+  await expect(page.getByText(/^Se renuevan el \d+ \w{3}\. - 14 dias$/)).toBeVisible();
   await expect(page.getByText('Vence en 3 días')).toBeVisible();
   const asked = requests.length;
   await page.getByRole('button', { name: 'Ver mi plan' }).click();

@@ -62,8 +62,3 @@ export function formatShortDate(date?: string | Date | null): string {
   const day = new Date(date);
   return `${day.getUTCDate()} ${MONTHS[day.getUTCMonth()]}.`;
 }
-
-/** Whole days from now, cut towards zero. */
-export function daysUntil(date: string | Date): number {
-  return Math.trunc((new Date(date).getTime() - Date.now()) / 86_400_000);
-}
