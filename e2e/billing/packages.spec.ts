@@ -16,7 +16,7 @@ test('a postpaid customer buys a package on the bill, and agrees to its terms ea
 
   const wanted = page.getByRole('button', { name: 'Lo quiero: 3 GB' });
   const pay = page.getByRole('button', { name: 'PAGAR' });
-  const accepts = page.getByRole('checkbox', { name: 'Acepto los' });
+  const accepts = page.getByRole('checkbox', { name: 'Acepto los términos y condiciones' });
   const terms = page.getByRole('button', { name: 'términos y condiciones' });
   await wanted.click();
   await shows('Pago en recibo');

@@ -11,12 +11,13 @@ let count = 0;
         #box
         [id]="id"
         type="checkbox"
+        [attr.aria-labelledby]="id + '-sentence'"
         [checked]="isAccepted()"
         [disabled]="isDisabled()"
         (change)="tick(box)"
       />
     </label>
-    <p>
+    <p [id]="id + '-sentence'">
       @if (policy()) {
         <label [attr.for]="id">He leído la</label>&ngsp;
         <button class="mz-link" (click)="policyOpened.emit()">{{ policy() }}</button> y&ngsp;
