@@ -37,6 +37,7 @@ const DIGIT = 8;
   styles: `
     :host {
       display: block;
+      margin-inline: calc(-1 * var(--mz-3)); /* on the smallest phones six months need it */
       overflow-x: auto;
     }
 
