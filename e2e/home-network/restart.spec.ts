@@ -41,6 +41,7 @@ test('decoders restart in the order in which they were picked', async ({ page, s
   await restart.dblclick();
   await wait(page, 75);
   await shows('Reiniciando decodificador...');
+  await expect(page.getByRole('heading', { name: 'Reiniciando' })).toBeFocused();
   expect(bodies).toHaveLength(2);
   expect(bodies[1]?.additionalData.at(-1)).toEqual({
     key: 'decoderlist',

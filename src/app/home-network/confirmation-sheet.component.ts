@@ -1,5 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { focusSteps } from '../core/focus-steps';
 import { InternalSpinnerComponent } from '../shared/loading/internal-spinner.component';
 
 /** Asks before the modem is changed, and waits for it. The question stands inside. */
@@ -61,4 +62,8 @@ export class ConfirmationSheetComponent {
   readonly agreed = output();
   readonly declined = output();
   readonly closed = output();
+
+  constructor() {
+    focusSteps(this.isLoading);
+  }
 }

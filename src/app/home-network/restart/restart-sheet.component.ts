@@ -1,7 +1,18 @@
-import { afterNextRender, Component, computed, input, model, output, signal } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  ElementRef,
+  input,
+  model,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { onBackKey } from '../../core/back-key';
+import { focusSteps } from '../../core/focus-steps';
 import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.component';
 import { RebootSheetStep } from './reboot-steps';
 import { RestartTime, RestartTimeComponent } from './restart-time.component';
@@ -41,8 +52,13 @@ export class RestartSheetComponent {
    * would stay.
    */
   protected readonly stands = signal(false);
+  private readonly sheet = viewChild.required(IonModal, { read: ElementRef });
 
   constructor() {
+    focusSteps(
+      computed(() => this.isLoading() || this.step()),
+      { tapsWait: false, sheet: this.sheet },
+    );
     afterNextRender(() => setTimeout(() => this.stands.set(true)));
     onBackKey((next) => (this.isShortHeight() ? next() : this.corner()), { inSheet: true });
   }
