@@ -17,6 +17,18 @@ type Overlay = HTMLIonModalElement | HTMLIonAlertElement;
 /** How long after the first tap a second one may still mean the same. */
 const SECOND_TAP = 500;
 
+/** Title of the page in view. Ionic has made it able to take the focus when the page opened. */
+const TITLE = 'ion-router-outlet > .ion-page:not(.ion-page-hidden) :is(h1, [role=heading])';
+
+/**
+ * Ionic gives the focus back to what has opened an overlay. Where that is gone, the page's title takes it: who cannot
+ * see the screen would be nowhere.
+ */
+function focusPage(): void {
+  if (document.activeElement === document.body)
+    document.querySelector<HTMLElement>(TITLE)?.focus({ preventScroll: true });
+}
+
 /** Opens components above pages. The code for it loads with the first one. */
 @Injectable({ providedIn: 'root' })
 export class ModalOpenerService {
@@ -107,6 +119,7 @@ export class ModalOpenerService {
     }
     void overlay.onWillDismiss().then(forget); // it can be opened again at once
     await overlay.present();
+    void overlay.onDidDismiss().then(focusPage); // after Ionic, which has asked first
     setTimeout(forget, SECOND_TAP);
     return overlay;
   }
