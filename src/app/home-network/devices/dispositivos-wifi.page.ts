@@ -1,10 +1,11 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { backTo } from '../../assistance/back-to';
 import { FaultRecordService } from '../../assistance/fault-record.service';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { focusSteps } from '../../core/focus-steps';
 import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { failedRun, HOME_NETWORK } from '../hand-off';
@@ -99,6 +100,7 @@ export class DispositivosWifiPage {
   protected readonly devices = signal<readonly ConnectedDevice[] | null>(null);
 
   constructor() {
+    focusSteps(computed(() => !!this.devices()));
     whileInView(() => {
       this.tagFirebase.setFirebaseAnalytics('mis_dispositivos_view');
       this.record.mergeStorageJson('usecase', TicketUseCase.DISPOSITIVOS);

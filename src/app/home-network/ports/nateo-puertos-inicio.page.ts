@@ -8,6 +8,7 @@ import { FaultRecordService } from '../../assistance/fault-record.service';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { focusSteps } from '../../core/focus-steps';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { RowComponent } from '../../shared/cards/row.component';
@@ -57,6 +58,7 @@ export class NateoPuertosInicioPage {
   protected readonly ports = (rule: PortForwardingRule) => portsOf(rule, this.tech);
 
   constructor() {
+    focusSteps(this.isLoading);
     whileInView(() => {
       this.tagFirebase.setFirebaseAnalytics('nateo_p2_view');
       this.read();

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -10,6 +10,7 @@ import { FaultRecordService } from '../../assistance/fault-record.service';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { focusSteps } from '../../core/focus-steps';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { RouterService } from '../../core/navigation/router.service';
@@ -60,6 +61,7 @@ export class ResetFactoryPage {
   protected readonly isConnected = toSignal(inject(NetworkStatus).connected$);
 
   constructor() {
+    focusSteps(computed(() => this.restored() || (this.isBusy() && (this.time() ? 2 : 1))));
     keepPictures(`${this.folder}router-resetting.svg`, `${this.folder}router-restored.svg`);
     whileInView(() => {
       this.record.mergeStorageJson('usecase', TicketUseCase.RESET_FACTORY);

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { finalize, Subscription } from 'rxjs';
@@ -8,6 +8,7 @@ import { FaultRecordService } from '../../assistance/fault-record.service';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { focusSteps } from '../../core/focus-steps';
 import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { RowComponent } from '../../shared/cards/row.component';
@@ -118,6 +119,7 @@ export class RedesWifiPage {
   protected readonly visibilityAction = getNetworkVisibilityAction;
 
   constructor() {
+    focusSteps(computed(() => !!this.networks()));
     whileInView(() => {
       this.tagFirebase.setFirebaseAnalytics('home_redes_wifi');
       this.read();
