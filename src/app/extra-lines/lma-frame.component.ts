@@ -1,5 +1,6 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { focusSteps } from '../core/focus-steps';
 import { HeaderComponent } from '../shared/header/header.component';
 import { InternalSpinnerComponent } from '../shared/loading/internal-spinner.component';
 import { lmaAddress } from './addresses';
@@ -30,4 +31,8 @@ export class LmaFrameComponent {
   readonly title = input('Líneas adicionales');
   readonly backButton = input(lmaAddress('home'));
   readonly wait = input(new Waiting());
+
+  constructor() {
+    focusSteps(computed(() => this.wait().isLoading()));
+  }
 }

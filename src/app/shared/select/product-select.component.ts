@@ -76,6 +76,7 @@ import { SelectPanelComponent, SelectPanelOption } from './select-panel.componen
         [(selectShow)]="itemShow"
         [selectPanel]="selectList()"
         [top]="bottom()"
+        (selectShowChange)="field().focus()"
         (getNameOp)="setSelectName.emit($event)"
         (newSelectOp)="optionChange.emit($event)"
       />
@@ -170,7 +171,7 @@ export class ProductSelectComponent implements OnInit {
   }
 
   protected openPanel(): void {
-    this.bottom.set(this.bottomOf(this.words().nativeElement.closest('button')!));
+    this.bottom.set(this.bottomOf(this.field()));
     this.itemShow.update((isShown) => !isShown);
   }
 
@@ -198,6 +199,9 @@ export class ProductSelectComponent implements OnInit {
     awaitNoLine(this.storage);
     this.headerScrollService.setCurrentProduct(data.producto, true);
   }
+
+  /** The row that opens the options, and has the focus again when they close. */
+  protected field = () => this.words().nativeElement.closest('button')!;
 
   private bottomOf(element: Element): string {
     return `${element.getBoundingClientRect().bottom}px`;
