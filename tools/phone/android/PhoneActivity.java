@@ -3,6 +3,7 @@ package app;
 import android.content.Intent;
 import android.os.Bundle;
 import android.webkit.CookieManager;
+import android.webkit.WebSettings;
 import com.getcapacitor.BridgeActivity;
 import com.getcapacitor.Plugin;
 import com.getcapacitor.annotation.CapacitorPlugin;
@@ -22,7 +23,12 @@ public class PhoneActivity extends BridgeActivity {
         // the values of the file are resources, in a build that has it
         if (getResources().getIdentifier("google_app_id", "string", getPackageName()) == 0) registerPlugin(NoPush.class);
         super.onCreate(savedInstanceState);
+        if (bridge == null) return;
         // the operator's pages in frames know their visitor by a cookie
-        if (bridge != null) CookieManager.getInstance().setAcceptThirdPartyCookies(bridge.getWebView(), true);
+        CookieManager.getInstance().setAcceptThirdPartyCookies(bridge.getWebView(), true);
+        // the phone's text size becomes the page's "rem": Android would enlarge the words alone, and nothing around them
+        WebSettings settings = bridge.getWebView().getSettings();
+        settings.setTextZoom(100);
+        settings.setDefaultFontSize(Math.round(16 * getResources().getConfiguration().fontScale));
     }
 }
