@@ -80,6 +80,12 @@ class PhoneViewController: CAPBridgeViewController {
 
     override func capacitorDidLoad() {
         if FirebaseApp.app() == nil { bridge?.registerPluginInstance(NoPush()) }
+        // the phone's text size becomes the page's "rem", up to the double: web pages know nothing of it
+        let size = min(UIFontMetrics.default.scaledValue(for: 16), 32)
+        let script = "document.documentElement.style.fontSize = '\(size)px'"
+        bridge?.webView?.configuration.userContentController.addUserScript(
+            WKUserScript(source: script, injectionTime: .atDocumentStart, forMainFrameOnly: true)
+        )
         guard let response = PhoneDelegate.startedBy else { return }
         PhoneDelegate.startedBy = nil
         bridge?.notificationRouter.userNotificationCenter(.current(), didReceive: response) {}
