@@ -62,6 +62,20 @@ class PhoneDelegate: AppDelegate, UNUserNotificationCenterDelegate {
     }
 }
 
+/// Passes on what the app's own page asks of the phone. Capacitor hears the pages in frames, too, and what it answers
+/// them runs as a script in the app's page.
+class OwnPageOnly: NSObject, WKScriptMessageHandler {
+    private let capacitor: WKScriptMessageHandler
+
+    init(_ capacitor: WKScriptMessageHandler) {
+        self.capacitor = capacitor
+    }
+
+    func userContentController(_ controller: WKUserContentController, didReceive message: WKScriptMessage) {
+        if message.frameInfo.isMainFrame { capacitor.userContentController(controller, didReceive: message) }
+    }
+}
+
 /// Tells the page that this build has no file for push messages: registering for them would close the app.
 @objc(NoPush)
 class NoPush: CAPPlugin, CAPBridgedPlugin {
@@ -79,6 +93,11 @@ class PhoneViewController: CAPBridgeViewController {
     }
 
     override func capacitorDidLoad() {
+        if let messages = webView?.configuration.userContentController,
+           let capacitor = webView?.navigationDelegate as? WKScriptMessageHandler {
+            messages.removeScriptMessageHandler(forName: "bridge")
+            messages.add(OwnPageOnly(capacitor), name: "bridge")
+        }
         if FirebaseApp.app() == nil { bridge?.registerPluginInstance(NoPush()) }
         // the phone's text size becomes the page's "rem", up to the double: web pages know nothing of it
         let size = min(UIFontMetrics.default.scaledValue(for: 16), 32)
