@@ -314,6 +314,8 @@ export class Phone {
       case 'PushNotifications.register':
         void this.tell('PushNotifications.registration', { value: 'token-of-this-phone' }, true);
         return undefined;
+      case 'PushNotifications.unregister':
+        return undefined;
       case 'PushNotifications.removeAllDeliveredNotifications':
       case 'LocalNotifications.removeAllDeliveredNotifications':
         this.notices = [];

@@ -97,3 +97,25 @@ test('the profile of the menu tells what is to come, and signs out as well', asy
   await page.getByRole('button', { name: 'Si, cerrar sesión' }).click();
   await shows('Mi Zelkoran');
 });
+
+test('no message for who has signed out shows on the phone any more', async ({
+  page,
+  phone,
+  shows,
+  signIn,
+  requests,
+  isIphone,
+}) => {
+  phone.allowsNotices = true;
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await expect.poll(() => requests).toContain('POST user');
+  await phone.push('Tu recibo', 'Vence mañana', {});
+  if (!isIphone) await expect.poll(() => phone.notices).toHaveLength(1);
+  await page.getByRole('button', { name: 'Mi perfil' }).click();
+  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+  await page.getByRole('button', { name: 'Si, cerrar sesión' }).click();
+  await shows('Mi Zelkoran');
+  await expect.poll(() => phone.calls).toContain('PushNotifications.unregister');
+  expect(phone.notices).toEqual([]);
+});
