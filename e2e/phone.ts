@@ -314,6 +314,10 @@ export class Phone {
       case 'PushNotifications.register':
         void this.tell('PushNotifications.registration', { value: 'token-of-this-phone' }, true);
         return undefined;
+      case 'CapacitorCookies.clearAllCookies':
+        // all but the one by which the local back end knows this journey
+        await this.page.context().clearCookies({ name: /^(?!journey$)/ });
+        return undefined;
       case 'PushNotifications.unregister':
         return undefined;
       case 'PushNotifications.removeAllDeliveredNotifications':

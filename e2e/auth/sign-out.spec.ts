@@ -44,6 +44,7 @@ for (const { token, seconds } of [
   { token: 'expired', seconds: -10 },
 ])
   test(`signing out with a ${token} token leaves nothing of the customer behind`, async ({
+    context,
     page,
     shows,
     signIn,
@@ -51,6 +52,9 @@ for (const { token, seconds } of [
   }) => {
     await signIn('sofia');
     await shows('¡Hola, Sofía!');
+    // as by the operator's page for payments, which stood in a frame
+    const visitor = { name: 'visitor', value: 'sofia', url: 'https://www.zelkoran.example' };
+    await context.addCookies([visitor]);
     await page.evaluate((token) => {
       localStorage.setItem('access_token', token);
       localStorage.setItem('login', 'login');
@@ -67,6 +71,7 @@ for (const { token, seconds } of [
     for (const secret of ['jwt_login_tobe', 'access_token', 'refresh_token', 'user_data'])
       expect(left).not.toHaveProperty(secret);
     expect(JSON.stringify(left)).not.toMatch(/Sofía|25252525/);
+    await expect.poll(() => context.cookies(visitor.url)).toEqual([]);
     expect(left).toMatchObject({
       IS_ONBOARDING_SHOWED: 'true',
       login: 'login',
