@@ -1,6 +1,6 @@
 import { cpSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { shared } from '../../src/environments/shared.ts';
-import { buildOf, change } from './change.ts';
+import { buildNumber, change } from './change.ts';
 
 const { brand, dynamic, shortener } = shared.appLinkHosts;
 
@@ -58,15 +58,14 @@ export function completeAndroid(isNew: boolean): void {
     },
   ]);
   const version = shared.versionAppAndroid;
-  change('android/app/build.gradle', [
-    { place: /versionCode \d+/, replacement: `versionCode ${buildOf(version)}` },
+  const gradle = 'android/app/build.gradle';
+  change(gradle, [
+    buildNumber(gradle, 'versionCode ', version),
     { place: /versionName "[^"]*"/, replacement: `versionName "${version}"` },
   ]);
 
   // name of the package for which the project was written, even when the app's id has changed since
-  const [, name = ''] = /namespace = "([^"]+)"/.exec(
-    readFileSync('android/app/build.gradle', 'utf8'),
-  )!;
+  const [, name = ''] = /namespace = "([^"]+)"/.exec(readFileSync(gradle, 'utf8'))!;
   const code = `${MAIN}/java/${name.replaceAll('.', '/')}`;
   const activity = readFileSync('tools/phone/android/PhoneActivity.java', 'utf8');
   writeFileSync(`${code}/PhoneActivity.java`, activity.replace('package app;', `package ${name};`));

@@ -45,6 +45,15 @@ export function carryId(platform: string): void {
     writeFileSync(file, readFileSync(file, 'utf8').replace(id, `$1${config.appId}`));
 }
 
-/** Version as a whole number, by which both platforms compare builds. */
-export const buildOf = (version: string) =>
-  version.split('.').reduce((number, part) => number * 100 + Number(part), 0);
+/**
+ * Change that writes a version's build number behind `key`. The stores take each number once: whoever uploads a
+ * version again raises it in the project, where it stays.
+ */
+export function buildNumber(file: string, key: string, version: string): Change {
+  const [, known] = new RegExp(`${key}(\\d+)`).exec(readFileSync(file, 'utf8')) ?? [];
+  const first = version.split('.').reduce((number, part) => number * 100 + Number(part), 0) * 100;
+  return {
+    place: new RegExp(`${key}\\d+`, 'g'),
+    replacement: `${key}${Math.max(first, Number(known))}`,
+  };
+}

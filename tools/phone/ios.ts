@@ -1,7 +1,7 @@
 import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { shared } from '../../src/environments/shared.ts';
 import { oldestIos } from '../oldest-phones.ts';
-import { buildOf, change, type Change } from './change.ts';
+import { buildNumber, change, type Change } from './change.ts';
 
 const APP = 'ios/App/App';
 
@@ -146,7 +146,7 @@ export function completeIos(isNew: boolean, push: string): void {
   const xcode = 'ios/App/App.xcodeproj/project.pbxproj';
   change(xcode, [
     setting('MARKETING_VERSION', version),
-    setting('CURRENT_PROJECT_VERSION', buildOf(version)),
+    buildNumber(xcode, 'CURRENT_PROJECT_VERSION = ', version),
     setting('IPHONEOS_DEPLOYMENT_TARGET', oldestIos),
     setting('developmentRegion', 'es'),
     { place: /(knownRegions = \(\s*)en,/, replacement: '$1es,', unless: '\tes,\n' },
