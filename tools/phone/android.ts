@@ -36,6 +36,7 @@ const FILTERS = [
  */
 const [FIRST, LAST] = ['<!-- links into the app: written anew each time -->', '<!-- /links -->'];
 
+const ALARMS = 'android.permission.SCHEDULE_EXACT_ALARM';
 const NOTICE_ICON = 'com.google.firebase.messaging.default_notification_icon';
 
 /** Adds to Android's project what the app needs, and leaves what the operator has added. */
@@ -55,6 +56,12 @@ export function completeAndroid(isNew: boolean): void {
       place: '<provider',
       replacement: `<meta-data android:name="${NOTICE_ICON}" android:resource="@drawable/notification_icon" />\n        $&`,
       unless: NOTICE_ICON,
+    },
+    // stores ask what for: the plugin for notices brings the right along, and the app sets no alarm
+    {
+      place: '<!-- Permissions -->',
+      replacement: `$&\n\n    <uses-permission android:name="${ALARMS}" xmlns:tools="http://schemas.android.com/tools" tools:node="remove" />`,
+      unless: ALARMS,
     },
   ]);
   const version = shared.versionAppAndroid;
