@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { basename, join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -42,7 +42,9 @@ const AHEAD = [
 ];
 
 const args = process.argv.slice(2);
-await stopWithoutKeys(/--configuration=(\S+)/.exec(args.join(' '))?.[1] ?? 'production');
+const configuration = /--configuration=(\S+)/.exec(args.join(' '))?.[1] ?? 'production';
+const isOperators = !/local|development/.test(configuration);
+if (isOperators) await stopWithoutKeys();
 const { status } = spawnSync('ng', ['build', '--stats-json', ...args], { stdio: 'inherit' });
 if (status !== 0) process.exit(status ?? 1);
 
@@ -52,8 +54,7 @@ const { outputs } = JSON.parse(readFileSync(stats, 'utf8'));
 rmSync(stats);
 
 /** Stops a build for the operator's back ends while keys are missing: without them nobody could sign in. */
-async function stopWithoutKeys(configuration) {
-  if (/local|development/.test(configuration)) return;
+async function stopWithoutKeys() {
   const keys = await import('../src/environments/operator-keys.ts');
   const name = configuration.includes('certification') ? 'certificationKeys' : 'productionKeys';
   const empty = (values, path) =>
@@ -194,3 +195,10 @@ if (lacking.length) {
   console.error(`The oldest phones lack what these files use:\n  ${lacking.join('\n  ')}`);
   process.exit(1);
 }
+
+const SETTINGS = 'src/environments';
+const madeUp = readdirSync(SETTINGS).filter((file) =>
+  readFileSync(join(SETTINGS, file), 'utf8').includes('.example'),
+);
+if (isOperators && madeUp.length)
+  console.warn(`Addresses are still made up in ${SETTINGS}/:\n  ${madeUp.join('\n  ')}`);
