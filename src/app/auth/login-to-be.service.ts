@@ -6,6 +6,7 @@ import { LoginGatewayApiPaths } from '../core/constants/login-gateway-paths';
 import { SendingService } from '../core/sending.service';
 import { AuthToBeHttpService } from '../core/session/auth-to-be-http.service';
 import { CustomerDocument } from './sign-in-records';
+import { NewLoaderSupportComponent } from './new-loader-support.component';
 
 export interface LoginDocumentRequest {
   documentType: string;
@@ -49,7 +50,7 @@ export class LoginServiceToBe {
     };
     return this.sending.run(
       () => send().pipe(told, orFound({ find: signIn, lost, pause: PAUSE })),
-      { isLoginSpinner: true },
+      { instead: NewLoaderSupportComponent },
     );
   }
 

@@ -23,9 +23,11 @@ public class PhoneActivity extends BridgeActivity {
         // the values of the file are resources, in a build that has it
         if (getResources().getIdentifier("google_app_id", "string", getPackageName()) == 0) registerPlugin(NoPush.class);
         super.onCreate(savedInstanceState);
-        if (bridge == null) return;
+        if (bridge == null) return; // the phone has no web view
         // the operator's pages in frames know their visitor by a cookie
         CookieManager.getInstance().setAcceptThirdPartyCookies(bridge.getWebView(), true);
+        // by this object, which the app does not use, every page in a frame could set the cookies of any other site
+        bridge.getWebView().removeJavascriptInterface("CapacitorCookiesAndroidInterface");
         // the phone's text size becomes the page's "rem": Android would enlarge the words alone, and nothing around them
         WebSettings settings = bridge.getWebView().getSettings();
         settings.setTextZoom(100);

@@ -39,6 +39,7 @@ import { LockScreenErrorComponent } from '../stoppers/lock-screen-error.componen
 import { NonRegisteredAccountComponent } from '../stoppers/non-registered-account.component';
 import { UnexpectedErrorScreenComponent } from '../stoppers/unexpected-error-screen.component';
 import { keptUser, takeReturn } from '../way-back';
+import { NewLoaderSupportComponent } from '../new-loader-support.component';
 
 /** Positions in the address ("stepOrigin"), by which the other parts of the flow know the step. */
 const FIRST = 1;
@@ -127,7 +128,7 @@ export class LoginPage {
 
   protected async getPassword(password: string): Promise<void> {
     const { documentType, documentNumber } = this.loginValues().document!;
-    this.spinner.showExternalSpinner$({ isLoginSpinner: true });
+    this.spinner.showExternalSpinner$({ instead: NewLoaderSupportComponent });
     leaveMark(this.storage, 'startTimeLoadingLogin', String(performance.now()));
     const details = { documento: documentNumber, origen: 'login_titular' };
     void this.analytics.report({ firebasePlain: ['view_onb_carga_login', details] });
@@ -149,7 +150,7 @@ export class LoginPage {
 
   protected async verifyCode(result: CodeResult): Promise<void> {
     if (result.as === 'accepted') {
-      this.spinner.showExternalSpinner$({ isLoginSpinner: true });
+      this.spinner.showExternalSpinner$({ instead: NewLoaderSupportComponent });
       try {
         await this.signIn(result.jwt);
       } catch (error) {

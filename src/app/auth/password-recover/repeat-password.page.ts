@@ -10,6 +10,7 @@ import { LoginServiceToBe } from '../login-to-be.service';
 import { RecoverHttpService } from '../recovery/recover-http.service';
 import { RecoveryService } from '../recovery/recovery.service';
 import { InputPasswordComponent } from '../steps/input-password.component';
+import { NewLoaderSupportComponent } from '../new-loader-support.component';
 
 /** Asks for the new password once more. When both are alike it counts, and signs the customer in. */
 @Component({
@@ -55,7 +56,7 @@ export class RepeatPasswordPage {
     }
     const { document } = this.user;
     this.isLoading.set(true);
-    this.spinner.showExternalSpinner$({ isLoginSpinner: true });
+    this.spinner.showExternalSpinner$({ instead: NewLoaderSupportComponent });
     try {
       const change = () =>
         this.recoverHttpService.changePassword({

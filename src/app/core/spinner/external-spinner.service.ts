@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Type } from '@angular/core';
 import { BehaviorSubject, combineLatest, map, Observable } from 'rxjs';
 import { Phone } from '../../platform/phone';
 
@@ -21,8 +21,8 @@ export interface ExternalSpinnerProperties {
   hasList?: boolean;
   /** Name under which monitoring counts the wait. */
   flowName?: string;
-  /** The sign-in loader shows instead. */
-  isLoginSpinner?: boolean;
+  /** A loader of the flow's own, which covers the screen instead. */
+  instead?: Type<unknown>;
 }
 
 /** The ground over a page that could be read: waiting does not wipe it. */

@@ -1,6 +1,6 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
-import { StatusBar } from '../../platform/status-bar';
-import { creepingProgress } from '../creeping-progress';
+import { StatusBar } from '../platform/status-bar';
+import { creepingProgress } from '../core/creeping-progress';
 
 const SLOGANS = [
   'Pagar tus recibos',
