@@ -72,7 +72,7 @@ export class PushMessagesService {
   }
 
   private openNotification({ data: { uuid, link } }: PushMessage): void {
-    if (this.phone.isIos) void this.notifications.clearBadge();
+    if (this.phone.isIos) void import('../platform/traces').then((m) => m.clearNotices());
     if (uuid)
       this.authenticationService
         .openNotification({ uuid, device: this.device })

@@ -56,13 +56,6 @@ export class Notifications {
     });
   }
 
-  async clearBadge(): Promise<void> {
-    if (!this.phone.isNative) return;
-    // that of the push messages refuses until the phone is registered for them
-    const { LocalNotifications } = await import('@capacitor/local-notifications');
-    await LocalNotifications.removeAllDeliveredNotifications();
-  }
-
   private async addListeners(): Promise<void> {
     if (!this.phone.isNative) return;
     const { PushNotifications: push } = await import('@capacitor/push-notifications');
