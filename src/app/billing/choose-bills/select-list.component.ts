@@ -2,7 +2,7 @@ import { Component, computed, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { selectedProductTitle } from '../../core/products/product-labels';
 import { ContractedProduct } from '../../core/products/product-records';
-import { isBundleProduct } from '../../core/products/product-types';
+import { isBundleProduct, isSuspended } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { productIcon } from '../../shared/select/product-icon';
 
@@ -20,7 +20,7 @@ import { productIcon } from '../../shared/select/product-icon';
               @if (!isBundle(product)) {
                 <small>{{ product.productName }}</small>
               }
-              @if (product.status === 'suspended') {
+              @if (isSuspended(product)) {
                 <small> Línea suspendida o en baja</small>
               }
             </span>
@@ -52,6 +52,7 @@ export class SelectListComponent {
   );
   protected readonly icon = productIcon;
   protected readonly isBundle = isBundleProduct;
+  protected readonly isSuspended = isSuspended;
 
   protected choose(product: ContractedProduct): void {
     this.showSelect.emit(false);

@@ -8,6 +8,7 @@ import {
 import { goHome } from '../go-home';
 import { openAnew } from '../navigation/open-anew';
 import { HeaderScrollService } from '../products/header-scroll.service';
+import { isSuspended } from '../products/product-types';
 import { ContractedProduct } from '../products/product-records';
 import { ProductService } from '../products/product.service';
 import { SessionEvents } from '../session/session-events';
@@ -82,7 +83,7 @@ export function productFor(
   const isTarget = (link: string) => link === target || encodeURI(link) === target;
   const names = KINDS.find(({ links }) => links.some(isTarget))?.names;
   if (!names) return 'selected';
-  const working = products.filter(({ status }) => status !== 'suspended');
+  const working = products.filter((product) => !isSuspended(product));
   if (names === 'home')
     return LINES.includes(selected ?? '')
       ? working.find(({ productName }) => !LINES.includes(productName))

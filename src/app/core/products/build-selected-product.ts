@@ -9,7 +9,7 @@ import {
   Subscription,
   Sva,
 } from './product-records';
-import { isBundleProduct } from './product-types';
+import { isBundleProduct, isSuspended } from './product-types';
 
 const HOME_KINDS = [1, 2, 3, 4, 5, 6, 7, 8, 13, 14];
 
@@ -48,7 +48,7 @@ export function buildSelectedProduct(
     debts: extras.debts ?? null,
     balanceToUp: extras.balanceToUp ?? null,
     ...addOnLists(product),
-    isSuspend: product.status === 'suspended',
+    isSuspend: isSuspended(product),
     hasBO: partners.ott.length > 0,
     hasZunfo: partners.zunfo.length > 0,
     ...partners,
@@ -70,7 +70,7 @@ export function buildSelectedJxLine(
     internetTechnology: values?.internetTechnology,
     widgets: shownWidgets(extras.widgets),
     balances: extras.balances ? [...extras.balances] : null,
-    isSuspend: line.status === 'suspended',
+    isSuspend: isSuspended(line),
     hasBO: !!line.ott?.length,
     ott: line.ott,
   };

@@ -69,3 +69,6 @@ export const isBundleWithOtherProducts = (product: {
 /** The product's back office, as analytics name it. */
 export const getOriginSystem = (product: WithOrigin | null | undefined) =>
   product?.originSystem || 'sin origen';
+
+/** Whether it can do nothing until it is paid, found or asked back. */
+export const isSuspended = ({ status }: { status?: string }): boolean => status === 'suspended';

@@ -38,6 +38,7 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { noteOrphanDebts } from '../../core/debts/orphan-debts';
 import { whileInView } from '../../core/in-view';
 import { knowsProducts } from '../../core/products/has-product';
+import { isSuspended } from '../../core/products/product-types';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import {
   ContractedProduct,
@@ -310,7 +311,7 @@ export class SummaryPage {
         tap(() => this.verifyJxDetail()),
         switchMap(() => this.notAdvertised),
         switchMap((product) =>
-          product && product.status !== 'suspended'
+          product && !isSuspended(product)
             ? this.advertising
                 .refresh(product)
                 .pipe(tap({ complete: () => this.notAdvertised.next(null) }))

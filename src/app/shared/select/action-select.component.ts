@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
-import { isPrepaidProduct } from '../../core/products/product-types';
+import { isPrepaidProduct, isSuspended } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { SelectedProductSubTitlePipe } from '../pipes/selected-product-sub-title.pipe';
 import { SelectedProductTitlePipe } from '../pipes/selected-product-title.pipe';
@@ -28,7 +28,7 @@ import { productIcon } from './product-icon';
                 <b>{{ product | selectedProductTitle }}</b>
                 <small>
                   {{ product | selectedProductSubTitle }}
-                  @if (product.status === 'suspended') {
+                  @if (isSuspended(product)) {
                     (Suspendida o en baja)
                   }
                 </small>
@@ -56,6 +56,7 @@ export class ActionSelectComponent {
   private readonly debtPayment = inject(DebtPaymentService);
   protected readonly products = this.productService.contractedProducts.current ?? [];
   protected readonly icon = productIcon;
+  protected readonly isSuspended = isSuspended;
 
   protected isSelected({ identifier }: ContractedProduct): boolean {
     return identifier === this.selectedProduct()?.identifier;

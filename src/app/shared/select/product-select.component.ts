@@ -21,7 +21,7 @@ import {
   selectedProductTitle,
 } from '../../core/products/product-labels';
 import { ContractedProduct } from '../../core/products/product-records';
-import { isBundleProduct } from '../../core/products/product-types';
+import { isBundleProduct, isSuspended } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { isSignedInByNumber } from '../../core/session/by-number';
 import { StorageService } from '../../core/storage/storage.service';
@@ -162,8 +162,9 @@ export class ProductSelectComponent implements OnInit {
     if (!this.hasProduct() || !product) return '';
     if (this.type() === 5 && isBundleProduct(product)) return '';
     if (this.type() !== 8) return product.productName;
-    const isSuspended = product.status === 'suspended';
-    return selectedProductSubTitle(product) + (isSuspended ? ' (Suspendida o en baja) ' : '');
+    return (
+      selectedProductSubTitle(product) + (isSuspended(product) ? ' (Suspendida o en baja) ' : '')
+    );
   });
 
   ngOnInit(): void {
