@@ -284,6 +284,8 @@ export class OrderService {
   }
 
   private failed(step: OrderStep, error: unknown, salesId?: string): OrderEnd {
+    // nothing was refused: the order could not be built
+    if (!(error instanceof HttpErrorResponse) && !isHandled(error)) console.warn(error);
     const isOldTech =
       error instanceof HttpErrorResponse && this.validationRequests.isOldTech(error);
     return { as: 'failed', step, error, isOldTech, salesId };
