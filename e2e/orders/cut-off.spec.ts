@@ -1,3 +1,4 @@
+import { sessionOf } from '../../tools/session.ts';
 import { follow } from '../any-failure.ts';
 import { cutOff, expect, pressBack, test } from '../journey.ts';
 import { ORDERS } from './roads.ts';
@@ -60,6 +61,35 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(
     await pressBack(page);
     await shows(/¡Hola/);
     await expect(page).toHaveURL('/intranet/summary');
+  });
+
+for (const { what, customer, road, send, operation } of ORDERS.filter(({ what }) =>
+  ['the cancellation of a home', 'a package'].includes(what),
+))
+  test(`${what}: whoever’s session cannot be renewed before its end is known is not asked to order again`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await page.clock.install();
+    await signIn(customer);
+    await shows(/¡Hola/);
+    await follow(page, road);
+    await backEnd({ operation, delay: 1000, lost: true });
+    await backEnd({ operation: 'refreshtoken', status: 500 });
+    const sent = page.waitForRequest((request) => request.url().endsWith(operation));
+    const renewed = page.waitForResponse(/refreshtoken/);
+    const last = page.locator('.ion-page:not(.ion-page-hidden)').last();
+    await last.getByRole('button', { name: send }).click();
+    await sent;
+    await page.evaluate(
+      (token) => localStorage.setItem('access_token', token),
+      sessionOf(customer, -10)['access_token'],
+    );
+    await renewed;
+    await page.clock.runFor(33_000);
+    await shows(/podría estar/);
   });
 
 for (const { what, customer, road, send, operation } of ORDERS.filter(({ what }) =>

@@ -56,11 +56,14 @@ export class CoreHttpInterceptor implements HttpInterceptor {
         // what a former session has left asks for nothing: somebody may be signing in
         return from(this.authLoginNative2Be.getRefreshToken()).pipe(
           switchMap((session) => {
-            if (session !== null) {
-              this.externalSpinnerSvc.hideExternalSpinner$();
-              this.startUp.open();
-            }
-            return throwError(failed);
+            if (session === null) throw failed();
+            // the start would hide how an order has ended: the next request leads there
+            const { isSending, isOnItsWay } = this.sending;
+            if (isSending || isOnItsWay || request.context.get(PURPOSE) === 'tell')
+              throw new HttpErrorResponse({ status: 401, url: request.url });
+            this.externalSpinnerSvc.hideExternalSpinner$();
+            this.startUp.open();
+            throw failed();
           }),
         );
       }),

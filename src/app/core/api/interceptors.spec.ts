@@ -112,6 +112,18 @@ describe('interceptors', () => {
     expect(startUp.open).toHaveBeenCalledTimes(1);
   });
 
+  it('lets only the request fail while nobody can have read how an order has ended', async () => {
+    session.isTokenValid.mockResolvedValue(false);
+    session.getRefreshToken.mockResolvedValue('of the session');
+    const work = new Subject<void>();
+    TestBed.inject(SendingService)
+      .run(() => work)
+      .subscribe();
+    const reply = firstValueFrom(http.get('/orders', marked));
+    await expect(reply).rejects.toMatchObject({ status: 401 });
+    expect(startUp.open).not.toHaveBeenCalled();
+  });
+
   it('turns a successful reply that carries an exception into the error that it is', async () => {
     const reply = firstValueFrom(http.get('/names'));
     const body = { exceptionDetails: [{}], httpStatus: 404, exceptionText: 'not found' };

@@ -4,6 +4,7 @@ import { defer, finalize, from, map, Observable, of, switchMap } from 'rxjs';
 import { Phone } from '../../platform/phone';
 import { MainRoutes } from '../constants/main-routes';
 import { hasProduct } from '../products/has-product';
+import { SendingService } from '../sending.service';
 import { belowHeader } from '../spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../spinner/external-spinner.service';
 import { StorageService } from '../storage/storage.service';
@@ -25,17 +26,20 @@ function guard(isAllowed: () => Observable<boolean> | Promise<boolean>): ReturnT
 export const sessionGuard: CanActivateFn = () => {
   const session = inject(AuthLoginNative2BeService);
   const storage = inject(StorageService);
+  const sending = inject(SendingService);
   const spinner = inject(ExternalSpinnerService);
   const top = belowHeader();
   const renewed$ = defer(() => {
+    if (sending.isOnItsWay) return of(true); // how an order has ended can be read without a token
     const isTold = spinner.isSpinnerShowing();
     const hasFooter = !!document.querySelector('app-intranet:not(.away)');
     const show = hasFooter ? 'showAboveFooter$' : 'showExternalSpinner$';
     if (!isTold) spinner[show]({ ...top(), opacity: SEE_THROUGH });
     return from(session.refreshSession()).pipe(
       finalize(() => isTold || spinner.hideExternalSpinner$()),
+      switchMap(() => session.isAuthenticated()),
     );
-  }).pipe(switchMap(() => session.isAuthenticated()));
+  });
   const canRenew = async () =>
     !(await session.isAuthenticated()) && (await session.getRefreshToken()) !== null;
   return guard(() =>
