@@ -18,6 +18,18 @@ test('after a night the home shows what the customer has now @iphone', async ({
   await expect(left).toHaveCount(0);
 });
 
+test('a phone that has no room left opens the app, too', async ({ page, shows, signIn }) => {
+  await signIn('lucia');
+  await shows('Mis consumos');
+  await page.addInitScript(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('no room', 'QuotaExceededError');
+    };
+  });
+  await page.goto('/');
+  await shows('Mis consumos');
+});
+
 test('a network that lets through the operator alone is one', async ({ phone, shows, signIn }) => {
   await phone.setNetwork('wifi', false);
   await signIn('lucia');

@@ -36,16 +36,24 @@ const IS_KIND: Record<StoredKind, (value: unknown) => boolean> = {
 export class StorageService {
   /** Nothing has ever been stored: the app starts for the first time on this phone. */
   readonly isNewInstallation = localStorage.length === 0;
+  /** What a full phone has no room for lives as long as the app runs. */
+  private readonly unkept = new Map<string, string>();
 
   setData(key: string, text: string): void {
-    localStorage.setItem(key, text);
+    this.removeData(key); // an older one, which there was room for, counts no longer
+    try {
+      localStorage.setItem(key, text);
+    } catch {
+      this.unkept.set(key, text);
+    }
   }
 
   getData(key: string): string | null {
-    return localStorage.getItem(key);
+    return this.unkept.get(key) ?? localStorage.getItem(key);
   }
 
   removeData(key: string): void {
+    this.unkept.delete(key);
     localStorage.removeItem(key);
   }
 
@@ -69,6 +77,7 @@ export class StorageService {
 
   clearStorageExcept(keys: readonly string[]): void {
     const kept = keys.map((key) => [key, this.getData(key)] as const);
+    this.unkept.clear();
     localStorage.clear();
     for (const [key, text] of kept) if (text !== null) this.setData(key, text);
   }
