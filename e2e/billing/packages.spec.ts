@@ -273,6 +273,13 @@ test('whoever may have bought a package is told so, and led home', async ({
     await shows('Mi saldo');
     await expect(page.locator('app-package-payment')).toHaveCount(0);
   }
+  // it arrives once the home has asked
+  await expect(page.getByText('S/ 12.50')).toBeVisible();
+  await backEnd({ operation: 'balances', change: { prepaidBalance: { amount: 9.5 } } });
+  await page.getByRole('button', { name: 'Paquetes móviles' }).click();
+  await shows('Tipos de paquetes');
+  await pressBack(page);
+  await expect(page.getByText('S/ 9.50')).toBeVisible();
   expect(ordersIn(requests)).toBe(3);
 });
 

@@ -120,6 +120,34 @@ test('a top-up that may have been paid leads home, and never back to its form', 
   }
 });
 
+test('a top-up that arrives after its end was read shows at the next look at the home', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('jose');
+  await shows('Mi saldo');
+  await page.getByRole('button', { name: 'Recargar', exact: true }).click();
+  await shows('Recarga');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.route('**/pago*', (route) =>
+    route.request().method() === 'POST' ? undefined : route.continue(),
+  );
+  await web(page).getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
+  const payment = (await page.locator('app-iframe iframe').getAttribute('src'))!;
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await shows(UNSURE);
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await expect(page.getByText('S/ 12.50')).toBeVisible();
+
+  await page.request.post(payment);
+  await page.getByRole('button', { name: 'Recargar', exact: true }).click();
+  await shows('Recarga');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(page.getByText('S/ 22.50')).toBeVisible();
+});
+
 test('whoever has read that the payment is made hears no doubt of it later', async ({
   page,
   shows,

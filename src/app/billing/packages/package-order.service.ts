@@ -188,7 +188,7 @@ export class PackageOrderService {
    * bought.
    */
   private forgetAnswers(): void {
-    this.productService.forgetAnswers();
+    this.productService.expectChange();
     this.flow.begin();
   }
 

@@ -39,6 +39,9 @@ interface ServiceLoading {
   count: number;
 }
 
+/** Milliseconds in which a purchase without an answer may still arrive. */
+const LATE = 15 * 60_000;
+
 /** The customer's products, and the one that the customer works on. */
 @Injectable({ providedIn: 'root' })
 export class ProductService {
@@ -60,6 +63,7 @@ export class ProductService {
   readonly isPendingServicesDebt = new BehaviorSubject(false);
   readonly isPendingServicesBalance = new BehaviorSubject(false);
   private readonly saldos = new Subject<unknown>();
+  private changesUntil = 0;
 
   /** Tells one selected product from another, for `whilePicked`. */
   readonly picked$ = this.selected.current$.pipe(map((product) => product && productKey(product)));
@@ -199,8 +203,20 @@ export class ProductService {
     if (product) this.updateSelectedProduct(product, NOTHING_KNOWN);
   }
 
+  /** The customer reads that something may have been bought or paid, and is to look in some minutes. */
+  expectChange(): void {
+    this.changesUntil = Date.now() + LATE;
+    this.forgetAnswers();
+  }
+
+  /** What was asked for before the change came says that nothing was bought. */
+  forgetUncertain(): void {
+    if (Date.now() < this.changesUntil) this.forgetAnswers();
+  }
+
   /** Nothing of one customer's may meet the next. Touches no storage. */
   defaultValuesProducts(): void {
+    this.changesUntil = 0;
     for (const value of this.storedValues) value.reset();
     this.isPendingServicesDebt.next(false);
     this.isPendingServicesBalance.next(false);

@@ -140,6 +140,7 @@ export class SummaryPage {
     whileInView(() => this.getHunter());
     whileInView(() => {
       this.productService.verifyProductDefault(false); // back from a flow about another line
+      this.productService.forgetUncertain();
       const product = this.productService.selectedProduct.current;
       if (!product || !knowsProducts(this.storage)) startUp.open();
       return merge(

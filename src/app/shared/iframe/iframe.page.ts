@@ -205,6 +205,12 @@ export class IframePageComponent {
     // nobody knows what a payment page that was there has done since
     if (this.isPayment() && this.isLoaded()) this.advance('sent');
     this.spinner.hideExternalSpinner$();
+    this.showEnd();
+  }
+
+  /** Takes the web page away. */
+  private showEnd(): void {
+    if (this.isPaying()) this.productService.expectChange();
     this.hasFailed.set(true);
   }
 
@@ -263,7 +269,7 @@ export class IframePageComponent {
   private resume(payment: Payment = 'none'): void {
     if (this.payment() !== 'none') return;
     this.payment.set(payment);
-    if (payment === 'sent' || payment === 'paid') this.hasFailed.set(true);
+    if (payment === 'sent' || payment === 'paid') this.showEnd();
   }
 
   private isPayment(): boolean {
