@@ -114,3 +114,28 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(({ what })
     await page.getByRole('button', { name: 'ENTENDIDO' }).click();
     await shows(/¡Hola/);
   });
+
+test('whoever’s phone ends the app while a package is bought reads so at the next start, once', async ({
+  page,
+  phone,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const { customer, road, send, operation } = ORDERS.find(({ what }) => what === 'a package')!;
+  await signIn(customer);
+  await shows(/¡Hola/);
+  await follow(page, road);
+  await backEnd({ operation, delay: 5000 });
+  const sent = page.waitForRequest((request) => request.url().endsWith(operation));
+  await page.getByRole('button', { name: send }).click();
+  await sent;
+  phone.endApp();
+  await page.goto('/');
+  await shows('Tu pedido podría estar en proceso');
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await shows(/¡Hola/);
+  await page.goto('/');
+  await shows(/¡Hola/);
+  await expect(page).toHaveURL('/intranet/summary');
+});

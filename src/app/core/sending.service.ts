@@ -144,9 +144,16 @@ export class SendingService {
    * has sent an order would stand there once more.
    */
   private leaveUnread(): void {
-    const page = this.storage.getData(ORDERED_ON);
+    if (this.storage.getData(ORDERED_ON) === location.pathname)
+      history.replaceState(null, '', `/${this.firstPage()}`);
+  }
+
+  /** The home; or, where the phone has ended the app during an order, what there is to read of that. */
+  firstPage(): string {
+    if (this.storage.getData(ORDERED_ON) === null) return MainRoutes.home;
     this.storage.removeData(ORDERED_ON);
-    if (page === location.pathname) history.replaceState(null, '', `/${MainRoutes.unknown_order}`);
+    this.isEndUnread = true;
+    return MainRoutes.unknown_order;
   }
 
   /** What has ended may lead on: only then the next page shows. */

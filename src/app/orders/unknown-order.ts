@@ -3,12 +3,14 @@ import { AnalyticsService } from '../core/analytics/analytics.service';
 import { onBackKey } from '../core/back-key';
 import { MainRoutes } from '../core/constants/main-routes';
 import { goHome } from '../core/go-home';
+import { ProductService } from '../core/products/product.service';
 import { Result } from '../shared/result/result.page';
 
 /** An order has got no answer, and nobody could say whether the operator has it. */
 export function unknownOrder(): Result {
   const home = goHome();
   onBackKey(() => void home());
+  inject(ProductService).expectChange();
   void inject(AnalyticsService).report({
     gtm: ['pageview', 'view', 'Pedido sin respuesta'],
     firebase: 'view_pedido_sin_respuesta',

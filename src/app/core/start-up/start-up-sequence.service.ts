@@ -15,6 +15,7 @@ import { MainRoutes, MaintenanceRoutes } from '../constants/main-routes';
 import { AppModalParams, ModalService, ModalType } from '../modal/modal.service';
 import { knowsProducts } from '../products/has-product';
 import { isProductsCacheExpired } from '../products/products-cache';
+import { SendingService } from '../sending.service';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { lockedUsers, storeLockedUsers } from '../session/locked-users';
 import { RefreshOutcome, StoredUserData } from '../session/session-records';
@@ -48,6 +49,7 @@ export class StartUpSequenceService {
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly productLoading = inject(ProductLoadingService);
   private readonly startUp = inject(StartUpService);
+  private readonly sending = inject(SendingService);
   private readonly modalService = inject(ModalService);
   private readonly analytics = inject(StartUpAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
@@ -112,7 +114,7 @@ export class StartUpSequenceService {
     const isFresh = !this.startUp.asksProducts && !isProductsCacheExpired(this.storage);
     if (this.productLoading.isLoaded && isFresh) {
       this.analytics.trackSpinner('persistencia', run.start);
-      return this.land(run, MainRoutes.home);
+      return this.landAtHome(run);
     }
     await this.loadProducts(run, isKnown);
   }
@@ -152,7 +154,7 @@ export class StartUpSequenceService {
     const hasAnswer = outcome === 'home' || outcome.type === ModalType.noServices;
     const kind = isReload ? 'persistencia' : 'preonboarding';
     if (hasAnswer) this.analytics.trackSpinner(kind, start, isReload);
-    if (outcome === 'home') this.land(run, MainRoutes.home);
+    if (outcome === 'home') this.landAtHome(run);
     else this.open(run, outcome);
   }
 
@@ -188,8 +190,12 @@ export class StartUpSequenceService {
   }
 
   private land(run: Run, route: string): void {
-    if (route === MainRoutes.home) this.storage.endLoginAttempts();
     if (!run.over.aborted) void this.router.navigateByUrl(route, { replaceUrl: true });
+  }
+
+  private landAtHome(run: Run): void {
+    this.storage.endLoginAttempts();
+    if (!run.over.aborted) this.land(run, this.sending.firstPage());
   }
 
   private fail(run: Run, prefix: string, error: unknown, about?: string): void {
