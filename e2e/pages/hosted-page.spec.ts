@@ -110,6 +110,7 @@ test('a top-up that may have been paid leads home, and never back to its form', 
   const leaves = [
     () => page.getByRole('button', { name: 'Cerrar' }).dblclick(), // the second tap must not close the notice
     () => page.reload(), // as an iPhone does while the bank's app is in front
+    () => page.goto('/'), // the phone has ended the app meanwhile
   ];
   for (const leave of leaves) {
     await toPayment();

@@ -12,6 +12,7 @@ import { EncryptDecryptService } from '../api/encrypt-decrypt.service';
 import { errorCode, isHandled } from '../api/handled-error';
 import { awaitNoLine } from '../companion/awaited-line';
 import { MainRoutes, MaintenanceRoutes } from '../constants/main-routes';
+import { HostedPageService } from '../links/hosted-page.service';
 import { AppModalParams, ModalService, ModalType } from '../modal/modal.service';
 import { knowsProducts } from '../products/has-product';
 import { isProductsCacheExpired } from '../products/products-cache';
@@ -27,6 +28,9 @@ import { ApplicationStatusService } from './application-status.service';
 import { ProductLoadingService } from './product-loading.service';
 import { StartUpAnalyticsService } from './start-up-analytics.service';
 import { StartUpService } from './start-up.service';
+
+/** Host of payments: it tells what may have come of one that it finds begun. */
+const PAYMENT = `${MainRoutes.home}/payment/true`;
 
 /** What one run of the start has to remember. */
 interface Run {
@@ -50,6 +54,7 @@ export class StartUpSequenceService {
   private readonly productLoading = inject(ProductLoadingService);
   private readonly startUp = inject(StartUpService);
   private readonly sending = inject(SendingService);
+  private readonly hostedPage = inject(HostedPageService);
   private readonly modalService = inject(ModalService);
   private readonly analytics = inject(StartUpAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
@@ -193,9 +198,12 @@ export class StartUpSequenceService {
     if (!run.over.aborted) void this.router.navigateByUrl(route, { replaceUrl: true });
   }
 
+  /** First there is to read of a payment or an order during which the phone has ended the app. */
   private landAtHome(run: Run): void {
     this.storage.endLoginAttempts();
-    if (!run.over.aborted) this.land(run, this.sending.firstPage());
+    if (run.over.aborted) return;
+    const isPaying = this.hostedPage.externalUrl.current?.payment === 'sent';
+    this.land(run, isPaying ? PAYMENT : this.sending.firstPage());
   }
 
   private fail(run: Run, prefix: string, error: unknown, about?: string): void {
