@@ -1,4 +1,5 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { timer } from 'rxjs';
 import { StatusBar } from '../platform/status-bar';
 import { creepingProgress } from '../core/creeping-progress';
 
@@ -33,7 +34,9 @@ export class NewLoaderSupportComponent {
 
   constructor() {
     void inject(StatusBar).set('default', '#FFFFFF');
-    const timer = setInterval(() => this.slogan.update((i) => (i + 1) % SLOGANS.length), 2450);
-    inject(DestroyRef).onDestroy(() => clearInterval(timer));
+    const turns = timer(2450, 2000).subscribe((turn) =>
+      this.slogan.set((turn + 1) % SLOGANS.length),
+    );
+    inject(DestroyRef).onDestroy(() => turns.unsubscribe());
   }
 }
