@@ -65,8 +65,15 @@ export class AppSettingsService {
     this.apiService.setUrlExternallPath(
       `${environment.apiBases.gateway}api-ne-customermanagement-supportconvergent-oc/v2/settingsapp`,
     );
-    return this.apiService
-      .execGetJsonAzure<AppSettings>(false)
-      .pipe(recordReply({ numbers: SWITCHES }), tap({ next: () => report(), error: report }));
+    return this.apiService.execGetJsonAzure<AppSettings>(false).pipe(
+      recordReply({ numbers: SWITCHES }),
+      tap({
+        next: () => {
+          report();
+          report(); // once for the answer, once for what was noted of it
+        },
+        error: report,
+      }),
+    );
   }
 }
