@@ -124,6 +124,7 @@ test('questions lead to answers, their links to their targets, and back to the l
   signIn,
   shows,
   recorded,
+  reported,
 }) => {
   await signIn('victor');
   await page.getByRole('tab', { name: 'Soporte' }).click();
@@ -140,6 +141,7 @@ test('questions lead to answers, their links to their targets, and back to the l
   await shows('Preguntas Frecuentes');
   await back.click();
   await shows('Te atendemos 24x7');
+  await reported(['header / click / regresar']);
   await page.getByRole('button', { name: 'Preguntas frecuentes' }).click();
   await page.getByRole('button', { name: 'Internet y Wi-Fi' }).click();
   await page.getByRole('button', { name: '¿Por qué mi internet está lento?' }).click();

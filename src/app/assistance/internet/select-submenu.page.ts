@@ -54,7 +54,7 @@ const PROBLEMS = [
     SpinnerComponent,
   ],
   template: `
-    <app-header title="Internet" [backTo]="back" quiet />
+    <app-header title="Internet" [backTo]="back" />
     <ion-content>
       @if (entry.isBusy()) {
         <app-spinner />

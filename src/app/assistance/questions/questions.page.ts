@@ -15,7 +15,7 @@ import { FaqSectionEntry, QuestionsService } from './questions.service';
   selector: 'app-assistance-question',
   imports: [HeaderComponent, IonContent, IonSkeletonText],
   template: `
-    <app-header title="Preguntas Frecuentes" [backTo]="back" quiet />
+    <app-header title="Preguntas Frecuentes" [backTo]="back" />
     <ion-content>
       <main class="mz-page">
         @if (sections(); as sections) {
