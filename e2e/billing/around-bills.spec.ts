@@ -213,7 +213,9 @@ test('a customer has the bills paid by a schedule', async ({ page, shows, signIn
   const calendar = page.getByRole('button', { name: 'Pagos programados' });
   await backEnd({ operation: 'schedulePaymentIframe', times: 1, status: 500 });
   await calendar.click();
-  await shows('Recibos a pagar'); // the page stays, so that the customer can try again
+  await shows('¡Oh no, algo sucedió!');
+  await tap(page, 'ENTENDIDO'); // the page stays, so that the customer can try again
+  await shows('Recibos a pagar');
   const request = page.waitForRequest(/schedulePaymentIframe/);
   await calendar.click();
   const { dueDate } = (await request).postDataJSON() as { dueDate: string };

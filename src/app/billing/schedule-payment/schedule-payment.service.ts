@@ -1,11 +1,13 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
-import { BehaviorSubject, catchError, EMPTY, filter, Observable, takeUntil } from 'rxjs';
+import { BehaviorSubject, filter, map, Observable, takeUntil } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { addressOfBuild } from '../../core/api/environment-words';
+import { isHandled } from '../../core/api/handled-error';
 import { query } from '../../core/api/query';
 import { whilePicked } from '../../core/last-pick';
+import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
@@ -41,6 +43,7 @@ export class SchedulePaymentService {
   private readonly http = inject(HttpClient);
   private readonly router = inject(Router);
   private readonly cover = coverBelowHeader();
+  private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);
   private readonly base = addressOfBuild('wholeAddress', apiBases.schedulePayment, environment);
   private readonly tokenResponse = new BehaviorSubject<string | null>(null);
@@ -52,7 +55,7 @@ export class SchedulePaymentService {
     inject(SessionEvents).ended$.subscribe(() => this.tokenResponse.next(null));
   }
 
-  /** Opens the schedule of the selected product; without an address the customer stays. */
+  /** Opens the schedule of the selected product. Without an address the customer reads so, and stays. */
   open(): void {
     const product = this.productService.selectedProduct.current;
     if (!product) return;
@@ -67,14 +70,21 @@ export class SchedulePaymentService {
     });
     this.cover(address$)
       .pipe(
+        map((reply) => {
+          if (!reply?.url) throw new Error('The schedule has no address.');
+          return reply.url;
+        }),
         whilePicked(this.productService.picked$),
         takeUntil(this.router.events.pipe(filter((event) => event instanceof NavigationStart))),
-        filter(({ url }) => !!url),
-        catchError(() => EMPTY),
       )
-      .subscribe(({ url }) => {
-        this.setTokenResponse(url);
-        void this.router.navigateByUrl('/schedule-payment-iframe', { replaceUrl: true });
+      .subscribe({
+        next: (url) => {
+          this.setTokenResponse(url);
+          void this.router.navigateByUrl('/schedule-payment-iframe', { replaceUrl: true });
+        },
+        error: (error: unknown) => {
+          if (!isHandled(error)) void this.modalService.onOpenModal(ModalType.error);
+        },
       });
   }
 
@@ -82,9 +92,9 @@ export class SchedulePaymentService {
     this.tokenResponse.next(url);
   }
 
-  generateToken(request: ScheduledPaymentTokenRequest): Observable<{ url: string }> {
+  generateToken(request: ScheduledPaymentTokenRequest): Observable<{ url?: string } | null> {
     const headers = headersFor(request.line);
-    return this.http.post<{ url: string }>(this.base + pagePath, request, { headers });
+    return this.http.post<{ url?: string } | null>(this.base + pagePath, request, { headers });
   }
 
   queryDebit(
