@@ -47,6 +47,9 @@ const BILL_OF_LINK = 'deeplinkVerolis';
 /** The header of a payment that has begun: it leads home. */
 const TO_HOME = 19;
 
+/** The header of a page with a way back of its own, which the reports do not count. */
+const TO_OPENER = 20;
+
 /** Longer than a web page takes on a bad network. A frame does not tell that it has failed. */
 const PATIENCE = 30_000;
 
@@ -252,7 +255,7 @@ export class IframePageComponent {
     this.page.set(page);
     this.spinner.hideExternalSpinner$(); // of the way here: the page has a ring of its own
     if (!page?.url) void this.goHome(); // opened by its address
-    this.header.set({ layout: this.backTo() ? 1 : 0, title: page?.title ?? '' });
+    this.header.set({ layout: this.backTo() ? TO_OPENER : 0, title: page?.title ?? '' });
     this.resume(page?.payment);
     const release = this.isPayment() ? this.sending.hold() : null;
     return {
