@@ -184,6 +184,7 @@ test('a cancellation needs its own contract read; an adviser may help before it 
   await shows('¡No te vayas!');
   await tap(page, 'Continuar');
   await shows('Tu solicitud se envió con éxito');
+  await expect(page.getByText('solicitud de baja de tu Vazu (1)4567890')).toBeVisible();
   await expect(page.getByText('Tu servicio se dará de baja en 24 horas')).toBeVisible();
   expect(filed.at(-1)).toMatchObject({ transactionType: 'BAJA', bajaType: 'TOTAL' });
   await tap(page, 'Volver a mi línea');

@@ -1,3 +1,4 @@
+import { formatAreaCodeIdentifier } from '../core/products/fixed-line';
 import { numberOf } from '../core/products/number-of';
 import { spaceLines } from '../core/products/product-labels';
 import { SelectedProduct } from '../core/products/product-records';
@@ -33,6 +34,25 @@ export function cancelledService(
   const isNumberless = isBundleProduct(product) && product.originSystem === OriginSystems.QOST;
   if (isNumberless && !isSummary) return 'Zelkoran Total';
   return getProductNamePrefix(product.productID) + numberOf(product);
+}
+
+/** Name of a service with internet at the end of its request, and whether its number is a telephone number. */
+const FILED = new Map<number, readonly [name: string, isPhone: boolean]>([
+  [TRIO, ['Vazu', true]],
+  [DUO_TV_INTERNET, ['Duo Internet TV', false]],
+  [DUO_INTERNET_FIJO, ['Duo Internet Fijo', true]],
+  [INTERNET_KETU, ['Internet', false]],
+  [INTERNET_ROUTER, ['Internet', false]],
+]);
+
+/** Name of a service with internet, once its request was filed. */
+export function filedService(product: SelectedProduct, scope: Scope = 'all'): string {
+  if (scope === 'partial') return 'Internet';
+  if (isBundleProduct(product)) return 'Zelkoran Total';
+  const { productID, identifier, department } = product;
+  const [name, isPhone] = FILED.get(productID) ?? [];
+  if (!name) return namedService(product);
+  return `${name} ${isPhone ? formatAreaCodeIdentifier(department, identifier) : identifier}`;
 }
 
 const { TV, FIJO, DUO_TV_FIJO, POSTPAGO, JX } = ProductTypes;

@@ -16,7 +16,7 @@ import { FIXED_PLANS } from '../../plans/parts/remaining-plan.component';
 import { addDays } from '../calendar/suspension-range';
 import { RemainingPlans, SummaryRequest } from '../request-records.service';
 import { scopeDimension, tipoBaja } from '../scope-labels';
-import { cancelledService } from '../service-label';
+import { cancelledService, filedService } from '../service-label';
 import { reasonPairs } from './reason-pairs';
 import { RequestSale, RequestSaleParts, SummaryKind, SummaryRow } from './summary-kind';
 
@@ -102,7 +102,7 @@ export const cancellation: SummaryKind = {
     blocks: () => ({ email: '' }),
   },
   confirmation: ({ product, scope }) => [
-    `Hemos registrado tu solicitud de baja de tu <b>${cancelledService(product, scope, true)}</b>`,
+    `Hemos registrado tu solicitud de baja de tu <b>${filedService(product, scope)}</b>`,
     'Tu servicio se dará de baja en <b>24&nbsp;horas</b>',
   ],
   events: {

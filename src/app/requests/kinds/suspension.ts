@@ -1,36 +1,15 @@
 import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { toLimaIso, toSlashedDay } from '../../core/date-formats';
 import { parseLocal } from '../../core/dates';
-import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
-import { SelectedProduct } from '../../core/products/product-records';
-import { isQostInternetProduct, ProductTypes } from '../../core/products/product-types';
+import { isQostInternetProduct } from '../../core/products/product-types';
 import { getSalesAction } from '../../orders/event/sales-action';
 import { addDays, countDays, DateRange } from '../calendar/suspension-range';
 import { IN_TWO_DAYS } from '../confirmation/confirmation-lines';
 import { SummaryRequest } from '../request-records.service';
 import { scopeDimension } from '../scope-labels';
-import { lineFormLabel, serviceInWords, suspendedService } from '../service-label';
+import { filedService, lineFormLabel, serviceInWords, suspendedService } from '../service-label';
 import { reasonPairs } from './reason-pairs';
 import { RequestSale, RequestSaleParts, SummaryKind, SummaryRow } from './summary-kind';
-
-const { TRIO, DUO_TV_INTERNET, DUO_INTERNET_FIJO, INTERNET_KETU, INTERNET_ROUTER, JX } =
-  ProductTypes;
-
-/** Name of a product at the end, and whether its number is a telephone number. */
-const NAMES = new Map<number, readonly [name: string, isPhone: boolean]>([
-  [TRIO, ['Vazu', true]],
-  [DUO_TV_INTERNET, ['Duo Internet TV', false]],
-  [DUO_INTERNET_FIJO, ['Duo Internet Fijo', true]],
-  [INTERNET_KETU, ['Internet', false]],
-  [INTERNET_ROUTER, ['Internet', false]],
-]);
-
-function serviceName({ productID, identifier, department }: SelectedProduct): string {
-  if (productID === JX) return 'Zelkoran Total';
-  const [name, isPhone] = NAMES.get(productID) ?? [];
-  if (!name) return '';
-  return `${name} ${isPhone ? formatAreaCodeIdentifier(department, identifier) : identifier}`;
-}
 
 /** Reads the day out of a stored moment; the rest of it is midnight, on another clock. */
 const dayOf = (moment: string | undefined) => parseLocal((moment ?? '').slice(0, 10));
@@ -114,7 +93,7 @@ export const suspension: SummaryKind = {
     blocks: (request) => ({ email: emailOf(request), dates: suspensionOf(request) }),
   },
   confirmation: (request) => [
-    `Hemos registrado tu solicitud de <b>suspensión</b> de tu <b>${serviceName(request.product)}</b> por <b>${suspensionOf(request).days} días</b>`,
+    `Hemos registrado tu solicitud de <b>suspensión</b> de tu <b>${filedService(request.product)}</b> por <b>${suspensionOf(request).days} días</b>`,
     restTime(request),
   ],
   events: {
