@@ -1,5 +1,6 @@
 import { formatAreaCodeIdentifier } from '../core/products/fixed-line';
 import { numberOf } from '../core/products/number-of';
+import { ProductDescriptor } from '../core/products/product-descriptor';
 import { spaceLines } from '../core/products/product-labels';
 import { SelectedProduct } from '../core/products/product-records';
 import {
@@ -60,6 +61,13 @@ const { TV, FIJO, DUO_TV_FIJO, POSTPAGO, JX } = ProductTypes;
 /** Name of a service in the form for lines: "FIJA (1) 4567890"; for a line the number alone. */
 export const namedService = (product: SelectedProduct) =>
   getProductNamePrefix(product.productID) + numberOf(product);
+
+/** Label and name of a service that comes back: "Hogar (1) 4567890". A bundle goes without its number. */
+export function restingService(product: SelectedProduct): { label: string; name: string } {
+  const { label, name } = new ProductDescriptor(product).getProductName();
+  if (isBundleProduct(product)) return { label, name };
+  return { label, name: (name === 'Móvil' ? '' : `${name} `) + numberOf(product) };
+}
 
 /** Name of a service in a sentence, after "tu": "móvil 987 654 321". */
 export const serviceInWords = (product: SelectedProduct) =>

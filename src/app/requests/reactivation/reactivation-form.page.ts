@@ -12,12 +12,12 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { InfoComponent } from '../../shared/notices/info.component';
-import { ProductNameComponent } from '../../shared/requests/product-name.component';
 import {
   OptionsSelectComponent,
   OptionsSelectItem,
 } from '../../shared/select/options-select.component';
 import { RequestAnalyticsService } from '../request-analytics.service';
+import { restingService } from '../service-label';
 import { ReactivationService } from './reactivation.service';
 
 /** Asks for a service back that rests at its owner's request. */
@@ -31,7 +31,6 @@ import { ReactivationService } from './reactivation.service';
     IonContent,
     IonFooter,
     OptionsSelectComponent,
-    ProductNameComponent,
     ReactiveFormsModule,
     TermsBoxComponent,
   ],
@@ -39,7 +38,12 @@ import { ReactivationService } from './reactivation.service';
     <app-header title="Reactivar mi servicio" />
     <ion-content>
       <main class="mz-page">
-        <app-product-name [product]="product" />
+        <dl class="mz-card mz-facts">
+          <div>
+            <dt>{{ service?.label }}</dt>
+            <dd>{{ service?.name }}</dd>
+          </div>
+        </dl>
         <section class="mz-card">
           <h2>¿Cuál es el motivo de reactivación del servicio?</h2>
           <app-options-select
@@ -80,6 +84,7 @@ export class ReactivationFormPage {
   private readonly reactivation = inject(ReactivationService);
 
   protected readonly product = inject(ProductService).selectedProduct.current;
+  protected readonly service = this.product && restingService(this.product);
   protected readonly reasons: readonly OptionsSelectItem[] = [
     { id: '32', label: 'Solicitud del cliente' },
     { id: '33', label: 'Económicos' },
