@@ -84,6 +84,7 @@ export function copiedService(type: string, product: SelectedProduct, line: stri
     return `${isBundle ? 'Postpago' : product.productName} ${spaceLines(line)}`;
   if (isBundle) return `Hogar ${numberOf(product)}`;
   if (isOneOf([TRIO], product)) return `Vazu ${numberOf(product)}`;
+  if (isInternet(product)) return `Internet ${numberOf(product)}`;
   return isMobileProduct(product)
     ? `${product.productName} ${numberOf(product)}`
     : namedService(product);
