@@ -116,6 +116,12 @@ test('a package goes to the line of the bundle whose page sold it', async ({
   await page.getByRole('button', { name: 'PAGAR' }).click();
   expect((await another).postDataJSON()).toMatchObject({ phone: '944333444' });
   await shows('Tu paquete se encuentra activo');
+
+  // the store sells to the bundle's first line
+  await open(page, '/intranet/store');
+  const catalogue = page.waitForRequest(/packagemobilecatalog/);
+  await page.getByRole('button', { name: 'Paquetes' }).click();
+  expect((await catalogue).url()).toContain('phone=944111222');
 });
 
 test('a part of the bundle that fails can be asked for again', async ({

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { PackageCatalogueService } from '../../billing/packages/package-catalogue.service';
+import { PackageFlowService } from '../../billing/packages/package-flow.service';
 import { DATA_PACKAGES } from '../../billing/packages/package-type';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
@@ -45,6 +46,7 @@ export class StoreEntryService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly newDischarge = inject(NewDischargeService);
+  private readonly packageFlow = inject(PackageFlowService);
   private readonly packageCatalogue = inject(PackageCatalogueService);
   private readonly hogarService = inject(HogarService);
   private readonly analytics = inject(AnalyticsService);
@@ -162,6 +164,7 @@ export class StoreEntryService {
   /** Address of the packages. Lines that are paid by a bill see those for data at once. */
   private packages({ productID }: SelectedProduct): string[] {
     const page = 'intranet/summary/package';
+    this.packageFlow.begin(); // the last one may have been for another line of the bundle
     const isBundle = productID === ProductTypes.JX;
     if (!isBundle && productID !== ProductTypes.POSTPAGO) return [page];
     this.packageCatalogue.setPackageActivated(DATA_PACKAGES.porder);
