@@ -121,12 +121,14 @@ export class PackageOrderService {
     const before = isRecent ? earlier.before : balances;
     const count = isRecent ? earlier.count + 1 : 1;
     const note = () => this.recent.set(line, { before, count, at: Date.now() });
+    const { documentNumber, documentType } = this.customer;
     return this.externalService
       .generatePackageMobileProvision({
-        ...this.customer,
         phone: line,
+        documentNumber,
         idPaquete: paqueteId,
         lineType: billingMethod,
+        documentType,
       })
       .pipe(
         map(({ body }) => (body?.responseCode ? body : undefined)),
