@@ -94,6 +94,9 @@ test('a roaming package tells its countries, and a category may be empty', async
   await shows('Roaming Europa 2 GB');
   const europe = page.getByRole('article').filter({ hasText: 'Europa' });
   await europe.getByRole('button', { name: 'Ver detalles' }).click();
+  const america = page.getByRole('article').filter({ hasText: 'Roaming América' });
+  await america.getByRole('button', { name: 'Ver detalles' }).click();
+  await expect(america.getByRole('button', { name: 'Ver menos' })).toBeVisible();
   await expect(europe.getByText('Paises Bajos')).toBeVisible();
   await page.getByRole('button', { name: 'SMS' }).click();
   await expect(page.getByText('Actualmente no tenemos paquetes disponibles')).toBeVisible();

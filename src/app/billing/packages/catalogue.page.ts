@@ -75,8 +75,8 @@ export class PackageCatalogueComponent {
       ? PARCEL
       : (CATEGORIES[this.order()]?.icon ?? PARCEL),
   );
-  /** Roaming package whose countries show. */
-  protected readonly expanded = signal<string | null>(null);
+  /** Roaming packages whose countries show. */
+  protected readonly expanded = signal<readonly string[]>([]);
 
   constructor() {
     whileInView(() => this.countPurchase());
@@ -109,12 +109,14 @@ export class PackageCatalogueComponent {
 
   protected segmentChanged(order: string): void {
     void this.analytics.tell(['Compra de paquetes', 'click', CATEGORIES[order]?.tab ?? 'Tab SMS']);
-    this.expanded.set(null);
+    this.expanded.set([]);
     this.packageCatalogue.setPackageActivated(order);
   }
 
   protected showZones({ paqueteId }: ShownPackage): void {
-    this.expanded.update((shown) => (shown === paqueteId ? null : paqueteId));
+    this.expanded.update((shown) =>
+      shown.includes(paqueteId) ? shown.filter((id) => id !== paqueteId) : [...shown, paqueteId],
+    );
   }
 
   protected async onRedirectTo(item: ShownPackage): Promise<void> {
