@@ -266,6 +266,7 @@ test('a ticket that cannot be created is told on a card', async ({
   page,
   signIn,
   requests,
+  recorded,
   backEnd,
 }) => {
   await signIn('victor');
@@ -275,6 +276,8 @@ test('a ticket that cannot be created is told on a card', async ({
   const failed = 'En este momento no podemos diagnosticar tu avería';
   await expect(page.getByText(`${failed}.`)).toBeVisible();
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(2);
+  const loads = (await recorded()).filter(({ what }) => what === 'load');
+  expect(loads.at(-1)!.with).toHaveProperty(['load.error.type'], ''); // not as one that was made
   await page.getByRole('button', { name: 'VOLVER AL INICIO' }).click();
 
   await backEnd({ operation: 'POST api-ne-customer-breakdowns', status: 500, times: 1 });

@@ -122,7 +122,8 @@ export class FaultEventsService {
     time: number,
     { status = '', error }: { status?: string; error?: unknown } = {},
   ): void {
-    const { statusText, message } = error === undefined ? {} : mapFaultError(error);
+    // a ticket that was refused has no text of its own, and must not look like one that was made
+    const { statusText = '', message = '' } = error === undefined ? {} : mapFaultError(error);
     const attributes = {
       [Keys.componentName]: name,
       [Keys.componentType]: typeComponent,
