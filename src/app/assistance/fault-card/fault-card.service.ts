@@ -82,9 +82,10 @@ export class FaultCardService {
 
   private report(event: string | undefined, { pantalla, failOrigin = '' }: FaultCard): void {
     if (!event) return;
-    const { flow } = cardEvents(pantalla);
+    const { flow, exits, isClosedPlainly } = cardEvents(pantalla);
+    const isPlain = !flow || (isClosedPlainly && event === exits.closed);
     const tipo_averia = this.record.getUseCaseLabel(useCaseOfCard[pantalla]);
-    const about = flow ? { tipo_averia, flow, origen: failOrigin } : undefined;
+    const about = isPlain ? undefined : { tipo_averia, flow, origen: failOrigin };
     void this.analytics.report({ firebase: [event + this.record.getTechnologySuffix(), about] });
   }
 }
