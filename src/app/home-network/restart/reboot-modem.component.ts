@@ -48,7 +48,7 @@ export class RebootModemComponent extends DeviceRestart {
 
   constructor() {
     super();
-    keepPictures(MINIMISE, ...getRebootModemSteps.map(({ img }) => img));
+    keepPictures(MINIMISE, ...getRebootModemSteps.flatMap(({ img, icon }) => [img, icon]));
     this.record.mergeStorageJson('usecase', TicketUseCase.REBOOT);
     const running = this.restarts.find('modem');
     if (running) whileInView(() => this.follow(running));

@@ -9,6 +9,8 @@ export interface RebootSheetStep {
   btnTitulo?: string;
   /** Labels of the main button and the other one; a step without them counts down. */
   buttons?: readonly [string, string];
+  /** Icon of the other button. */
+  icon?: string;
 }
 
 /** Numbers of the steps, the same for both sheets. */
@@ -19,6 +21,7 @@ const help: RebootSheetStep = {
   titulo: 'Necesitamos indagar un poco más',
   subtitulo: 'Puedes realizar un diagnóstico automático o contactar con un asesor por WhatsApp',
   buttons: ['Realizar un diagnóstico rápido', 'Ir a WhatsApp'],
+  icon: `${FOLDER}action-sheet/gestion-modal-whatsapp.svg`,
 };
 
 const done = (img: string, btnTitulo: string): RebootSheetStep => ({
