@@ -36,6 +36,7 @@ test('a prepaid line gets a postpaid plan', async ({ page, shows, signIn, reques
   await send.click();
   await shows('Solicitud enviada');
   await expect(inView(page).getByText('Te llegará un correo en 48 horas')).toBeVisible();
+  await expect(inView(page).getByText('Ilimitado 25.90')).toBeVisible();
   await expect(inView(page).getByText('yo@example.com')).toBeVisible();
   await expect(inView(page).getByText('Código de atención:')).toBeVisible();
   expect(orders(requests)).toHaveLength(2);

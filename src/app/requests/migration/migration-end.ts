@@ -5,6 +5,7 @@ import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isMobileProduct, isPrepaidProduct } from '../../core/products/product-types';
 import { giftOf, planPrice } from '../../plans/home/offer-texts';
+import { getSimpleName } from '../../plans/mobile/plan-name';
 import { productTypeCatalog } from '../../plans/parts/product-type-catalog';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
 import { asHomeOffer, DatabasePlan } from '../../plans/postpaid/database-plan';
@@ -52,6 +53,7 @@ function migrationEnd(
   if (!product || !plan) return { heading, facts: codeRow };
   if (!isDatabasePlan(plan)) {
     const data = dataOf(plan);
+    const name = getSimpleName(plan.name) || plan.nameShow;
     return {
       heading,
       lines: [
@@ -61,10 +63,7 @@ function migrationEnd(
       ],
       facts: code
         ? [
-            [
-              'Nuevo plan:',
-              plan.price ? `${plan.nameShow}\n${inSoles(plan.price)}` : plan.nameShow,
-            ],
+            ['Nuevo plan:', plan.price ? `${name}\n${inSoles(plan.price)}` : name],
             ...(data ? [['Datos:', data] as const] : []),
             ...(email ? [['Correo:', email] as const] : []),
             ['Línea:', spaceLines(product.identifier)],
