@@ -2,6 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, convertToParamMap } from '@angular/router';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { ContractedProduct, ProductWidget } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
 import { BalancesComponent } from './balances.component';
@@ -89,5 +90,18 @@ describe('balances card', () => {
     request().flush({ balances: [] });
     expect(products.selectedJxProduct.value).toMatchObject({ identifier: 'line', balances: [] });
     expect(products.selectedProduct.value?.balances).toBeNull();
+  });
+
+  it("reports a failure on the bundle's detail page of the line, not of the bundle", () => {
+    const report = vi.spyOn(TestBed.inject(AnalyticsService), 'report');
+    products.setDataSelectedProduct(record(1, 'bundle'), { widgets });
+    products.setDataSelectedJxProduct2(record(12, 'line'), widgets);
+    start({ type: 'mobile', index: '0' });
+    request().flush(null, { status: 500, statusText: 'no' });
+    const told = report.mock.calls.map(([event]) => event).filter(({ load }) => !load);
+    expect(told).toMatchObject([
+      { product: { identifier: 'line' }, firebase: 'saldos_error_view' },
+      { product: { identifier: 'line' }, gtm: ['error', 'view', 'saldos'] },
+    ]);
   });
 });

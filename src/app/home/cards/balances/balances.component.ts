@@ -181,7 +181,11 @@ export class BalancesComponent implements OnInit {
     if (isPrepaidProduct(this.product)) this.publish(null);
     if (isHandled(error)) return;
     this.report('saldos_error_view', 'saldos_error_jx_view');
-    void this.analytics.report({ error, gtm: ['error', 'view', 'saldos'] });
+    void this.analytics.report({
+      product: this.product,
+      error,
+      gtm: ['error', 'view', 'saldos'],
+    });
   }
 
   /** Ends the wait of the other cards, for all lines or only for `kinds`: those with bills wait for debts, too. */
