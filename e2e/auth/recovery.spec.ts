@@ -257,6 +257,7 @@ test('a code that arrives after all makes the new one needless', async ({
 test('wrong captchas lock the way in, also for who came back to the password before', async ({
   page,
   shows,
+  reported,
 }) => {
   await page.clock.install();
   await recover(page, '55555555');
@@ -273,6 +274,7 @@ test('wrong captchas lock the way in, also for who came back to the password bef
   }
   await answerCaptcha(page, '4321');
   await shows('Máximo de intentos permitidos');
+  await reported(['cambio_clave_captcha_view', { tipo_registro: 'titular' }]);
   await expect(page.getByText('en 15 minutos.')).toBeVisible();
   await press(page, 'Ir al inicio');
   await press(page, 'Iniciar Sesión');

@@ -181,7 +181,7 @@ export class CaptchaValidationComponent {
       'mail-recover': flowWord,
     }[flow];
     this.authToBeService.setValuesFirebaseService(`${prefix}_${event}`, {
-      ...userDimensions(this.dataUser(), flow, accessWord),
+      ...userDimensions(this.dataUser(), flow, accessWord || undefined),
       tiempo_carga: this.sentAt && performance.now() - this.sentAt,
     });
   }
