@@ -149,7 +149,7 @@ test('questions lead to answers, their links to their targets, and back to the l
   await expect(page).toHaveURL(/assistance-select$/);
 });
 
-test('the link to the questions of a benefit is titled by the benefit', async ({
+test('the link to the questions of a benefit has its name and its logo', async ({
   page,
   signIn,
   shows,
@@ -158,4 +158,5 @@ test('the link to the questions of a benefit is titled by the benefit', async ({
   await shows(/¡Hola, Irene/);
   await open(page, '/intranet/deeplink/faqcomboplus');
   await expect(page.getByRole('button', { name: '¿Cómo activo mi suscripción?' })).toBeVisible();
+  await expect(page.locator('app-question-answer img[src$="disney/combo.svg"]')).toBeVisible();
 });

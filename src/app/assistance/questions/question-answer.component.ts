@@ -20,8 +20,11 @@ import { FaqQuestionEntry, FaqSectionEntry, QuestionsService } from './questions
 const PARTNER = ['disney.json', 'starplus.json'];
 const STREAMING = ['zunfomax.json', 'zunfoplus.json', 'zunfoplus2.json'];
 
-/** Partners whose benefit a line has, by its code. */
-const BENEFITS: Readonly<Record<string, string>> = { MOTT0000001: 'Star+', MOTT0000002: 'ZEVOD+' };
+/** Names and logos of the partners whose benefit a line has, by its code. */
+const BENEFITS: Readonly<Record<string, { title: string; logo: string }>> = {
+  MOTT0000001: { title: 'Star+', logo: 'assets/quorvandix/disney/starplus.png' },
+  MOTT0000002: { title: 'ZEVOD+', logo: 'assets/quorvandix/disney/combo.svg' },
+};
 
 /**
  * Lists the questions of one file, and shows the answer to the one that is tapped. The page around it knows
@@ -104,12 +107,12 @@ export class QuestionAnswerComponent {
 
   protected readonly heading = computed(() => {
     if (this.isStreaming()) return 'Zelkoran TV app';
-    return this.benefit() ?? (this.title() || (this.section()?.title ?? ''));
+    return this.benefit()?.title ?? (this.title() || (this.section()?.title ?? ''));
   });
   protected readonly picture = computed(() =>
     this.isStreaming()
       ? 'assets/quorvandix/streaming/logo.svg'
-      : this.imageUrl() || this.section()?.imageUrl,
+      : (this.benefit()?.logo ?? (this.imageUrl() || this.section()?.imageUrl)),
   );
   protected readonly introduction = computed(() =>
     this.isStreaming()
@@ -170,7 +173,7 @@ export class QuestionAnswerComponent {
     this.links.open(link.getAttribute('value') ?? link.getAttribute('href'));
   }
 
-  private benefit(): string | undefined {
+  private benefit() {
     const product = this.productService.selectedProduct.current;
     if (!PARTNER.includes(this.file()) || !product?.hasBO) return undefined;
     return BENEFITS[product.ott?.[0]?.ottId ?? ''];
