@@ -43,11 +43,11 @@ const BENEFITS: Readonly<Record<string, { title: string; logo: string }>> = {
             <div class="mz-lead" [innerHTML]="answer.description"></div>
           </article>
         } @else {
-          @if (picture()) {
-            <img class="mz-icon" data-size="tile" [src]="picture()" alt="" />
-          }
           @if (introduction()) {
             <div class="mz-lead" [innerHTML]="introduction()"></div>
+          }
+          @if (picture()) {
+            <img class="mz-icon" data-size="tile" [src]="picture()" alt="" />
           }
           @if (questions()?.length) {
             <div class="mz-card mz-list">
