@@ -41,7 +41,7 @@ let count = 0;
           [attr.aria-describedby]="id + 'wrong'"
           (input)="typed.next()"
           (focus)="judgeDigit()"
-          (blur)="judgeDigit()"
+          (blur)="controls().docNum.valid && judgeDigit()"
         />
         <button
           type="button"
