@@ -55,11 +55,13 @@ const password = () =>
             label="Contraseña"
             formControlName="password"
             [message]="passwordMessage()"
+            [isMatched]="isMatched()"
           />
           <app-password-field
             label="Confirma contraseña"
             formControlName="confirmarPassword"
             [message]="confirmationMessage()"
+            [isMatched]="isMatched()"
           />
         </form>
         @if (passwordMessage() || confirmationMessage()) {
@@ -143,6 +145,9 @@ export class ZunfoCreatePasswordComponent implements OnInit {
       ? 'Las contraseñas no coinciden.'
       : '';
   });
+  protected readonly isMatched = computed(
+    () => !!this.changed()?.confirmarPassword && !this.confirmationMessage(),
+  );
   protected readonly isComplete = computed(() => !!this.changed() && this.form.valid);
   protected readonly isWaiting = signal(false);
 

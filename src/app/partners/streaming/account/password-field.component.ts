@@ -41,6 +41,10 @@ import { TextField } from '../../../shared/inputs/text-field';
       padding-inline-end: 56px;
     }
 
+    :host([data-tone='good']) input {
+      border-color: var(--mz-good);
+    }
+
     button {
       grid-area: 2 / 1;
       place-self: center end;
@@ -50,10 +54,15 @@ import { TextField } from '../../../shared/inputs/text-field';
       height: var(--mz-target);
     }
   `,
-  host: { class: 'mz-field', '[attr.data-tone]': "message() ? 'late' : null" },
+  host: {
+    class: 'mz-field',
+    '[attr.data-tone]': "message() ? 'late' : isMatched() ? 'good' : null",
+  },
 })
 export class PasswordFieldComponent extends TextField {
   readonly label = input.required<string>();
   readonly message = input('');
+  /** True when both fields of the form hold the same password. */
+  readonly isMatched = input(false);
   protected readonly isShown = signal(false);
 }
