@@ -187,9 +187,12 @@ test('a purchase that is taken only after the gateway has given up is found, and
   backEnd,
   requests,
 }) => {
+  const asked = bodiesOf(page, '/offercatalogqost');
   await signIn('ismael');
   await backEnd({ operation: '/events', late: 5000 });
   await choose(page, shows, 'Zelkoran TV App Max');
+  // the catalogue wants to read that there is nothing else
+  expect(asked).toMatchObject([{ product: { mobiles: null }, additionalData: null }]);
   await shows('Zelkoran TV App Max');
   await tap(page, 'Comprar S/ 34.90 al mes');
   await shows('Compra exitosa');

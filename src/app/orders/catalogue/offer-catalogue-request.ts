@@ -13,7 +13,7 @@ export interface OfferCatalogueRequest {
   /** "MIGRATION", "EQUIPMENT", "ADDITIONAL" and others. */
   catalogType?: string;
   product: unknown;
-  serviceAvailability?: Partial<NetworkFacts> | null;
+  serviceAvailability?: { [K in keyof NetworkFacts]?: NetworkFacts[K] | null } | null;
   scoring?: { creditScore?: string; creditLimit?: string };
   searchCustomer?: { customerTypeTitle: string; customerSubTypeTitle: string };
   additionalData?: KeyValue[] | null;

@@ -14,8 +14,10 @@ export function getSvaExternalsRequest(question: Question): OfferCatalogueReques
   const reply = results?.responseServiceAvailability;
   const { networkTechnology, maxTheoricalSpeed } = networkFacts(reply, { stopsEarly: true });
   const line = getTypeOfProduct(product);
-  const { identifierNumber, productID, commercialInternetSpeed, ...more } = homeForm(product);
-  const { internetTechnology, productOfferingId } = more.piValues;
+  const isInternet = line === 'BAF';
+  const { commercialInternetSpeed, piValues, subscriberCode, subproducts, ...home } =
+    homeForm(product);
+  const { internetTechnology, productOfferingId, id, ubigeo } = piValues;
   const { score, limiteCredito } = results?.scoreInfo?.scoring ?? UNKNOWN_SCORE;
   return {
     documentType: customer.documentType,
@@ -24,19 +26,21 @@ export function getSvaExternalsRequest(question: Question): OfferCatalogueReques
     catalogType: 'SVIDEOSTREAMING',
     product: {
       fija: {
-        identifierNumber,
-        productID,
+        ...home,
         commercialInternetSpeed: commercialInternetSpeed === '' ? 0 : commercialInternetSpeed,
-        piValues: { internetTechnology, productOfferingId },
-        ...(line === 'BAF' && more),
+        piValues: { internetTechnology, productOfferingId, ...(isInternet && { id, ubigeo }) },
+        ...(isInternet && { subscriberCode, subproducts }),
         ...(line === 'TV' && { channelParams: heldChannels(product) }),
       },
+      ...(isInternet && { mobiles: null }),
     },
     serviceAvailability: {
       networkTechnology,
       maxTheoricalSpeed: maxTheoricalSpeed && String(maxTheoricalSpeed),
+      ...(isInternet && { broadbandConnection: null }),
     },
     scoring: { creditScore: score, creditLimit: limiteCredito },
     searchCustomer: { customerTypeTitle: 'Residencial', customerSubTypeTitle: 'Nuevo' },
+    ...(isInternet && { additionalData: null }),
   };
 }
