@@ -638,6 +638,7 @@ test('an older account has to go first, and three failures end with the support'
   const told = (await events(recorded)).map(({ event }) => event);
   expect(told.filter((event) => event === 'pageview view p4_zelkoranapp')).toHaveLength(1 + 2);
   expect(told.filter((event) => /^tiempo de carga zelkoranapp p4/.test(event))).toHaveLength(7);
+  expect(told.filter((event) => event === 'pageview view error eliminacion')).toHaveLength(3);
 });
 
 test('an account whose deletion was not answered is gone, and is not deleted again', async ({
