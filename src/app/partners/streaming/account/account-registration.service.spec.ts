@@ -68,6 +68,12 @@ describe('a registration', () => {
       [],
     ],
     [
+      'an address that turns out to be taken',
+      [['POST users'], ['CPS', taken, 400]],
+      'emailDuplicated',
+      [],
+    ],
+    [
       'a service that cannot be recorded',
       [['POST users'], ['CPS', fine], ['POST services'], ['PUT services', {}, 500]],
       'activate',

@@ -196,7 +196,8 @@ export class AccountRegistrationService {
         ).subscribe(undone);
         this.settled$ = undone;
         if (isHandled(error)) return of('handled' as const);
-        return of(isActive ? ('activate' as const) : ('create' as const));
+        if (isActive) return of('activate' as const);
+        return of(isEmailTaken(error) ? ('emailDuplicated' as const) : ('create' as const));
       }),
     );
   }
@@ -291,7 +292,8 @@ function withProducts(alias: string, products: string): ZunfoServiceUpdate {
   };
 }
 
-function isEmailTaken({ error }: HttpErrorResponse): boolean {
-  const { exceptionText } = ((error as unknown) ?? {}) as { exceptionText?: unknown };
+function isEmailTaken(failure: unknown): boolean {
+  const body = failure instanceof HttpErrorResponse ? (failure.error as unknown) : null;
+  const { exceptionText } = (body ?? {}) as { exceptionText?: unknown };
   return typeof exceptionText === 'string' && !!exceptionText.split(':')[1]?.includes(EMAIL_TAKEN);
 }
