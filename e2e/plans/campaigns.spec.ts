@@ -345,6 +345,7 @@ test('a customer corrects the address, and goes on with the same campaign', asyn
   await expect(page.getByRole('heading', { name: 'Encontramos' })).toBeFocused();
   await page.getByRole('button', { name: 'AV ARICA 245' }).click();
   await expect(page.getByRole('heading', { name: 'Modifica tu Dirección' })).toBeFocused();
+  await expect(page.getByLabel('Manzana')).toHaveCount(0);
 
   const cover = page.getByRole('button', { name: 'Consultar cobertura' });
   await page.getByLabel('Interior').fill('B');

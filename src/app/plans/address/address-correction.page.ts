@@ -138,10 +138,15 @@ export class AddressCorrectionPage implements OnInit {
   protected readonly stopper = signal<Stopper | null>(null);
   protected readonly isTipShown = signal(false);
 
-  protected readonly fields = FIELDS;
   protected readonly complexTypes = GeoCatalog.UrbanAreaTypes;
   protected readonly form = signal<AddressForm>(EMPTY_FORM);
   protected readonly checked = computed(() => checkContent(this.form()));
+  /** True for a house that was found by its number alone, until that goes: it has no place within a block. */
+  private readonly hasNumberAlone = signal(false);
+  protected readonly fields = computed(() => {
+    const hidden = this.hasNumberAlone() ? this.checked().blocked : [];
+    return FIELDS.filter(({ name }) => !hidden.includes(name));
+  });
   protected readonly street = computed(() => {
     const { streetType, streetName = '' } = this.selected() ?? {};
     return `${streetWord(streetType, 'descEsp')} ${toTitleCase(streetName)}`.trim();
@@ -230,6 +235,8 @@ export class AddressCorrectionPage implements OnInit {
     if (!isOneOfSeveral) this.hogarService.setAdjustTag(this.campaign(), 'direccion3', 'view');
     this.options.set([]);
     this.selected.set(found);
+    const { door, housingComplexType, housingComplex } = formOf(found);
+    this.hasNumberAlone.set(!!door && !housingComplexType && !housingComplex);
     this.fill(formOf(found));
   }
 
@@ -292,6 +299,7 @@ export class AddressCorrectionPage implements OnInit {
   private fill(form: AddressForm): void {
     const before = this.checked().missing;
     this.form.set(checkContent(form).form);
+    if (!this.checked().blocked.includes('mz')) this.hasNumberAlone.set(false);
     for (const field of this.checked().missing)
       if (!before.includes(field))
         this.log('verifica_campo_oblig', { campo: REPORTED[field] ?? field });
