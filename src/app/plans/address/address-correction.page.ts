@@ -296,13 +296,12 @@ export class AddressCorrectionPage implements OnInit {
     return { filter: filter === 'upselling' ? undefined : filter };
   }
 
+  /** Takes over a form, and reports what is missing then: the reports count each change. */
   private fill(form: AddressForm): void {
-    const before = this.checked().missing;
     this.form.set(checkContent(form).form);
     if (!this.checked().blocked.includes('mz')) this.hasNumberAlone.set(false);
     for (const field of this.checked().missing)
-      if (!before.includes(field))
-        this.log('verifica_campo_oblig', { campo: REPORTED[field] ?? field });
+      this.log('verifica_campo_oblig', { campo: REPORTED[field] ?? field });
   }
 
   private stop(stopper: Stopper): void {
