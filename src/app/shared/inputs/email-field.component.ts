@@ -17,6 +17,7 @@ import { TextField } from './text-field';
       autocapitalize="none"
       autocorrect="off"
       spellcheck="false"
+      [placeholder]="placeholder()"
       [value]="text()"
       [disabled]="isDisabled()"
       [readOnly]="readOnly()"
@@ -35,6 +36,7 @@ import { TextField } from './text-field';
 })
 export class EmailFieldComponent extends TextField {
   readonly label = input('Correo electrónico');
+  readonly placeholder = input('');
   /** Empty while there is nothing to say about what is merely incomplete. */
   readonly message = input('El correo electrónico no es correcto');
 
