@@ -3,14 +3,19 @@ import { isBundleProduct, isPrepaidProduct, ProductTypes } from '../../core/prod
 import { BonoAdditionalData, BonusLine } from '../bonus-records';
 import { bundledBilling } from '../way-to-bonuses';
 
-const { TRIO, DUO_INTERNET_FIJO, DUO_TV_INTERNET, INTERNET_ROUTER, INTERNET_KETU, POSTPAGO } =
-  ProductTypes;
+const T = ProductTypes;
+const POSTPAID: readonly number[] = [T.POSTPAGO, T.POSTPAGO_JX];
 const WITH_INTERNET: readonly number[] = [
-  TRIO,
-  DUO_INTERNET_FIJO,
-  DUO_TV_INTERNET,
-  INTERNET_ROUTER,
-  INTERNET_KETU,
+  T.TRIO,
+  T.DUO_INTERNET_FIJO,
+  T.DUO_TV_INTERNET,
+  T.INTERNET_ROUTER,
+  T.INTERNET_KETU,
+  // parts of a bundle that are listed by themselves
+  T.TRIO_JX,
+  T.DUO_INTERNET_FIJO_JX,
+  T.DUO_TV_INTERNET_JX,
+  T.INTERNET_JX,
 ];
 
 /**
@@ -45,7 +50,7 @@ export const isPrepaidLine = (product: SelectedProduct, { billingMethod }: Bonus
   isBundleProduct(product) ? billingMethod === 'prepaid' : isPrepaidProduct(product);
 
 function ownBilling(kind: number): string {
-  if (kind === POSTPAGO) return 'postpaid';
+  if (POSTPAID.includes(kind)) return 'postpaid';
   return WITH_INTERNET.includes(kind) ? 'hogar' : 'control';
 }
 
