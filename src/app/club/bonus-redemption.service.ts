@@ -54,7 +54,7 @@ export class BonusRedemptionService {
   private claim(
     bonus: BonoItem,
     asked: BonoEligibilityRequest,
-    who: Pick<BonoRedemptionRequest, 'email' | 'additionalData'>,
+    { email, additionalData }: Pick<BonoRedemptionRequest, 'email' | 'additionalData'>,
   ): Observable<RedemptionOutcome> {
     const { id: bonoId, description, responseTrackingCD } = bonus;
     const { publicId, billingMethod, marketingCampaingId } = asked;
@@ -63,10 +63,11 @@ export class BonusRedemptionService {
         bonoId,
         description,
         responseTrackingCD,
+        email,
         marketingCampaingId,
         publicId,
         billingMethod,
-        ...who,
+        additionalData,
       })
       .pipe(
         map((reply) => reply?.responseCode || undefined),
