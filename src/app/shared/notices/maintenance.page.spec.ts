@@ -34,7 +34,7 @@ it('a closed section shows its own notice under its name and icon, and leads hom
   const page = harness.routeNativeElement!;
   expect(page.querySelector('ion-title')?.textContent.trim()).toBe('Tienda');
   const icon = page.querySelector<HTMLElement>('ion-title i')!;
-  expect(icon.style.maskImage).toContain('tienda_icon_2');
+  expect(icon.style.getPropertyValue('--icon')).toContain('tienda_icon_2');
   expect(page.querySelector('h1')?.innerHTML).toBe('Volvemos <b>pronto</b>');
   page.querySelector<HTMLElement>('ion-footer ion-button')!.click();
   await harness.fixture.whenStable();
