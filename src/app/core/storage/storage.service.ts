@@ -40,10 +40,11 @@ export class StorageService {
   private readonly unkept = new Map<string, string>();
 
   setData(key: string, text: string): void {
-    this.removeData(key); // an older one, which there was room for, counts no longer
+    this.unkept.delete(key);
     try {
       localStorage.setItem(key, text);
     } catch {
+      localStorage.removeItem(key); // an older text, which there was room for, counts no longer
       this.unkept.set(key, text);
     }
   }
