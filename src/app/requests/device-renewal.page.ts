@@ -14,6 +14,7 @@ import { purchaseLine } from '../core/products/purchase-line';
 import { coverBelowHeader } from '../core/spinner/below-header';
 import { titledBar } from '../platform/browser';
 import { HeaderComponent } from '../shared/header/header.component';
+import { WebPageDirective } from '../shared/iframe/web-page.directive';
 import { SafePipe } from '../shared/pipes/safe.pipe';
 import { RequestQueriesService } from './request-queries.service';
 
@@ -27,15 +28,11 @@ const SECTIONS = new Map([
 /** Opens the partner's page for a new phone; a line that it does not serve gets the brand's own shop. */
 @Component({
   selector: 'app-dovrin',
-  imports: [HeaderComponent, SafePipe],
+  imports: [HeaderComponent, SafePipe, WebPageDirective],
   template: `
     <app-header [title]="title" control="close" backTo="/intranet/summary" quiet />
     @if (url()) {
-      <iframe
-        [title]="title"
-        sandbox="allow-popups allow-top-navigation-by-user-activation allow-downloads allow-popups-to-escape-sandbox allow-same-origin allow-scripts allow-forms"
-        [src]="url() | safe"
-      ></iframe>
+      <iframe appWebPage [title]="title" [src]="url() | safe"></iframe>
     }
   `,
   styles: `

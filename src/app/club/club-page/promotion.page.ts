@@ -1,19 +1,16 @@
 import { Component } from '@angular/core';
 import { clubPagesOnTheWeb } from '../../../environments/club';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { WebPageDirective } from '../../shared/iframe/web-page.directive';
 import { SafePipe } from '../../shared/pipes/safe.pipe';
 
 /** Shows what club members get elsewhere: a page of the operator, whose offers may open beside the app. */
 @Component({
   selector: 'app-promotion-page',
-  imports: [HeaderComponent, SafePipe],
+  imports: [HeaderComponent, SafePipe, WebPageDirective],
   template: `
     <app-header title="Beneficios" backTo="/intranet/zelkoran-club" />
-    <iframe
-      title="Beneficios"
-      sandbox="allow-popups allow-top-navigation-by-user-activation allow-downloads allow-popups-to-escape-sandbox allow-same-origin allow-scripts allow-forms"
-      [src]="address | safe"
-    ></iframe>
+    <iframe appWebPage title="Beneficios" [src]="address | safe"></iframe>
   `,
   styles: `
     iframe {

@@ -39,6 +39,7 @@ import { ResultComponent } from '../result/result.component';
 import { frameMessages } from './frame-messages';
 import { HostedHeader, hostedHeader } from './hosted-header';
 import { HostedPageMessage } from './hosted-page-message';
+import { WebPageDirective } from './web-page.directive';
 
 const isOne = (value: unknown) => Number(value) === 1;
 
@@ -78,7 +79,7 @@ const PAID = {
 /** Shows a web page inside the app, and does what it asks for: payments and top-ups run here. */
 @Component({
   selector: 'app-iframe',
-  imports: [HeaderComponent, IonButton, IonFooter, ResultComponent, SafePipe],
+  imports: [HeaderComponent, IonButton, IonFooter, ResultComponent, SafePipe, WebPageDirective],
   templateUrl: './iframe.page.html',
   styles: `
     :host {
