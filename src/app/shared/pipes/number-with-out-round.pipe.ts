@@ -6,7 +6,7 @@ export class NumberWithOutRoundPipe implements PipeTransform {
   transform(value: string | number, places: number): string {
     const [, whole, decimals = ''] = /^(-?\d+)(?:\.(\d*))?/.exec(String(value)) ?? [];
     if (!whole) return '';
-    const inThousands = whole.replace(/\B(?=(\d{3})+$)/g, ',');
-    return `${inThousands}.${decimals.slice(0, places).padEnd(places, '0')}`;
+    const cut = Number(`${whole}.${decimals.slice(0, places)}`);
+    return cut.toLocaleString('es-PE', { minimumFractionDigits: places });
   }
 }
