@@ -1,7 +1,7 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { timer } from 'rxjs';
-import { StatusBar } from '../platform/status-bar';
 import { creepingProgress } from '../core/creeping-progress';
+import { StatusBar } from '../platform/status-bar';
 
 const SLOGANS = [
   'Pagar tus recibos',
@@ -10,6 +10,9 @@ const SLOGANS = [
   'Realizar recargas',
   'y mucho más...',
 ];
+
+/** Milliseconds until the first slogan goes, and then between two. */
+const TURNS = [2450, 2000] as const;
 
 /** Covers the screen from the last digit of the password until the home has loaded. */
 @Component({
@@ -34,9 +37,7 @@ export class NewLoaderSupportComponent {
 
   constructor() {
     void inject(StatusBar).set('default', '#FFFFFF');
-    const turns = timer(2450, 2000).subscribe((turn) =>
-      this.slogan.set((turn + 1) % SLOGANS.length),
-    );
+    const turns = timer(...TURNS).subscribe((turn) => this.slogan.set((turn + 1) % SLOGANS.length));
     inject(DestroyRef).onDestroy(() => turns.unsubscribe());
   }
 }
