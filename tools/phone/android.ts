@@ -59,8 +59,8 @@ export function completeAndroid(isNew: boolean): void {
     },
     // stores ask what for: the plugin for notices brings the right along, and the app sets no alarm
     {
-      place: '<!-- Permissions -->',
-      replacement: `$&\n\n    <uses-permission android:name="${ALARMS}" xmlns:tools="http://schemas.android.com/tools" tools:node="remove" />`,
+      place: '</manifest>',
+      replacement: `    <uses-permission android:name="${ALARMS}" xmlns:tools="http://schemas.android.com/tools" tools:node="remove" />\n$&`,
       unless: ALARMS,
     },
   ]);
