@@ -1,14 +1,12 @@
-import { formatShortDate } from '../../../core/dates';
+import { formatShortDate, inLima, localDay } from '../../../core/dates';
 import { ContractedProduct } from '../../../core/products/product-records';
 import { isPrepaidProduct } from '../../../core/products/product-types';
 
 const DAY = 86_400_000;
 
 /** Days from today in Lima to the day that `formatShortDate` writes: 0 on that day, whatever the hour. */
-function daysUntil(date: string): number {
-  const today = Date.now() - 5 * 3_600_000;
-  return Math.floor(Date.parse(date) / DAY) - Math.floor(today / DAY);
-}
+const daysUntil = (date: string) =>
+  Math.floor((Date.parse(date) - Date.parse(localDay(inLima()))) / DAY);
 
 /**
  * Text with the day on which the allowances of a plan begin anew. Empty for lines without a plan, and after
