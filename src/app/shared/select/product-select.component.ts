@@ -202,7 +202,9 @@ export class ProductSelectComponent implements OnInit {
   }
 
   /** The row that opens the options, and has the focus again when they close. */
-  protected field = () => this.words().nativeElement.closest('button')!;
+  protected field(): HTMLButtonElement {
+    return this.words().nativeElement.closest('button')!;
+  }
 
   private bottomOf(element: Element): string {
     return `${element.getBoundingClientRect().bottom}px`;
