@@ -319,6 +319,7 @@ export class Phone {
         await this.page.context().clearCookies({ name: /^(?!journey$)/ });
         return undefined;
       case 'PushNotifications.unregister':
+      case 'PushToken.remove':
         return undefined;
       case 'PushNotifications.removeAllDeliveredNotifications':
       case 'LocalNotifications.removeAllDeliveredNotifications':

@@ -103,7 +103,7 @@ test('the profile of the menu tells what is to come, and signs out as well', asy
   await shows('Mi Zelkoran');
 });
 
-test('no message for who has signed out shows on the phone any more', async ({
+test('no message for who has signed out shows on the phone any more @iphone', async ({
   page,
   phone,
   shows,
@@ -112,6 +112,10 @@ test('no message for who has signed out shows on the phone any more', async ({
   isIphone,
 }) => {
   phone.allowsNotices = true;
+  if (isIphone)
+    await page.addInitScript(
+      "globalThis.Capacitor?.PluginHeaders.push({ name: 'PushToken', methods: [{ name: 'remove', rtype: 'promise' }] })",
+    );
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await expect.poll(() => requests).toContain('POST user');
@@ -122,5 +126,6 @@ test('no message for who has signed out shows on the phone any more', async ({
   await page.getByRole('button', { name: 'Si, cerrar sesión' }).click();
   await shows('Mi Zelkoran');
   await expect.poll(() => phone.calls).toContain('PushNotifications.unregister');
+  if (isIphone) await expect.poll(() => phone.calls).toContain('PushToken.remove');
   expect(phone.notices).toEqual([]);
 });

@@ -1,6 +1,9 @@
-import { Capacitor, CapacitorCookies } from '@capacitor/core';
+import { Capacitor, CapacitorCookies, registerPlugin } from '@capacitor/core';
 import { LocalNotifications } from '@capacitor/local-notifications';
 import { PushNotifications } from '@capacitor/push-notifications';
+
+/** On iPhones alone: Android's plugin for push messages removes the token itself. */
+const PushToken = registerPlugin<{ remove(): Promise<void> }>('PushToken');
 
 /** Removes the notices that nobody has tapped, and on iPhones the number on the app's icon. */
 export async function clearNotices(): Promise<void> {
@@ -16,4 +19,6 @@ export async function removeTraces(): Promise<void> {
   await clearNotices();
   // until the next customer registers, no message comes
   if (!Capacitor.isPluginAvailable('NoPush')) await PushNotifications.unregister();
+  // nor does the next one get those of this customer
+  if (Capacitor.isPluginAvailable('PushToken')) await PushToken.remove();
 }

@@ -84,6 +84,18 @@ class NoPush: CAPPlugin, CAPBridgedPlugin {
     let pluginMethods: [CAPPluginMethod] = []
 }
 
+/// Removes Firebase's token, which outlives the phone's own: what is sent to who had it reaches nobody any more.
+@objc(PushToken)
+class PushToken: CAPPlugin, CAPBridgedPlugin {
+    let identifier = "PushToken"
+    let jsName = "PushToken"
+    let pluginMethods: [CAPPluginMethod] = [CAPPluginMethod(name: "remove", returnType: CAPPluginReturnPromise)]
+
+    @objc func remove(_ call: CAPPluginCall) {
+        Messaging.messaging().deleteToken { _ in call.resolve() }
+    }
+}
+
 class PhoneViewController: CAPBridgeViewController {
     override func webViewConfiguration(for instanceConfiguration: InstanceConfiguration) -> WKWebViewConfiguration {
         let configuration = super.webViewConfiguration(for: instanceConfiguration)
@@ -98,7 +110,7 @@ class PhoneViewController: CAPBridgeViewController {
             messages.removeScriptMessageHandler(forName: "bridge")
             messages.add(OwnPageOnly(capacitor), name: "bridge")
         }
-        if FirebaseApp.app() == nil { bridge?.registerPluginInstance(NoPush()) }
+        bridge?.registerPluginInstance(FirebaseApp.app() == nil ? NoPush() : PushToken())
         // the phone's text size becomes the page's "rem", up to the double: web pages know nothing of it
         let size = min(UIFontMetrics.default.scaledValue(for: 16), 32)
         let script = "document.documentElement.style.fontSize = '\(size)px'"
