@@ -1,21 +1,21 @@
 import { SelectedProduct } from '../../core/products/product-records';
-import { isBundleProduct, isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
+import {
+  hasInternet,
+  isBundleProduct,
+  isMobileProduct,
+  isPrepaidProduct,
+  ProductTypes,
+} from '../../core/products/product-types';
 import { BonoAdditionalData, BonusLine } from '../bonus-records';
 import { bundledBilling } from '../way-to-bonuses';
 
-const T = ProductTypes;
-const POSTPAID: readonly number[] = [T.POSTPAGO, T.POSTPAGO_JX];
-const WITH_INTERNET: readonly number[] = [
-  T.TRIO,
-  T.DUO_INTERNET_FIJO,
-  T.DUO_TV_INTERNET,
-  T.INTERNET_ROUTER,
-  T.INTERNET_KETU,
-  // parts of a bundle that are listed by themselves
-  T.TRIO_JX,
-  T.DUO_INTERNET_FIJO_JX,
-  T.DUO_TV_INTERNET_JX,
-  T.INTERNET_JX,
+const { TRIO_JX, DUO_INTERNET_FIJO_JX, DUO_TV_INTERNET_JX, INTERNET_JX } = ProductTypes;
+/** Parts of a bundle with internet that are listed by themselves. */
+const BUNDLED_INTERNET: readonly number[] = [
+  TRIO_JX,
+  DUO_INTERNET_FIJO_JX,
+  DUO_TV_INTERNET_JX,
+  INTERNET_JX,
 ];
 
 /**
@@ -41,7 +41,7 @@ export function bonusLine(
   const { identifier, productType, billingAccountBillingMethod } = product;
   const billingMethod = isPrepaidProduct(product)
     ? billingAccountBillingMethod
-    : ownBilling(product.productID);
+    : ownBilling(product);
   return identifier ? { publicId: identifier, billingMethod, productType } : null;
 }
 
@@ -49,9 +49,10 @@ export function bonusLine(
 export const isPrepaidLine = (product: SelectedProduct, { billingMethod }: BonusLine) =>
   isBundleProduct(product) ? billingMethod === 'prepaid' : isPrepaidProduct(product);
 
-function ownBilling(kind: number): string {
-  if (POSTPAID.includes(kind)) return 'postpaid';
-  return WITH_INTERNET.includes(kind) ? 'hogar' : 'control';
+function ownBilling(product: SelectedProduct): string {
+  if (isMobileProduct(product)) return 'postpaid';
+  const isOnline = hasInternet(product) || BUNDLED_INTERNET.includes(product.productID);
+  return isOnline ? 'hogar' : 'control';
 }
 
 /** Facts of the product that a redemption has beside its line. */
