@@ -145,11 +145,11 @@ export class SendingService {
    */
   private leaveUnread(): void {
     if (this.storage.getData(ORDERED_ON) === location.pathname)
-      history.replaceState(null, '', `/${this.firstPage()}`);
+      history.replaceState(null, '', `/${this.takeFirstPage()}`);
   }
 
-  /** The home; or, where the phone has ended the app during an order, what there is to read of that. */
-  firstPage(): string {
+  /** The home; or, where the phone has ended the app during an order, what there is to read of that: once. */
+  takeFirstPage(): string {
     if (this.storage.getData(ORDERED_ON) === null) return MainRoutes.home;
     this.storage.removeData(ORDERED_ON);
     this.isEndUnread = true;

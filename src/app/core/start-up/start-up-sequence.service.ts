@@ -203,7 +203,7 @@ export class StartUpSequenceService {
     this.storage.endLoginAttempts();
     if (run.over.aborted) return;
     const isPaying = this.hostedPage.externalUrl.current?.payment === 'sent';
-    this.land(run, isPaying ? PAYMENT : this.sending.firstPage());
+    this.land(run, isPaying ? PAYMENT : this.sending.takeFirstPage());
   }
 
   private fail(run: Run, prefix: string, error: unknown, about?: string): void {
