@@ -86,6 +86,17 @@ const REQUESTS = 'Mis solicitudes de tienda';
       align-items: flex-start;
     }
 
+    /* where a tile is a row, the badge ends it */
+    @container page (max-width: 343px) and (min-width: 17rem) {
+      .top {
+        display: contents;
+      }
+
+      .mz-badge {
+        order: 1;
+      }
+    }
+
     .streaming {
       background: var(--mz-action);
       color: var(--mz-text-on-action);
