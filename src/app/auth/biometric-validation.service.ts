@@ -78,10 +78,11 @@ export class BiometricValidationService {
 
   /** What the gateway knows of the customer's identity; null when it knows nothing. */
   getDigitalIdentity(id: string): Observable<DigitalIdentityRecord | null> {
-    this.apiService.setUrlPathApiAzureTest(
-      `api-ne-enterprise-digitalidentity-oc/v1/digitalidentity${query({ id })}`,
-    );
-    return this.apiService.execGetJsonAzure();
+    return this.apiService
+      .setUrlPathApiAzureTest(
+        `api-ne-enterprise-digitalidentity-oc/v1/digitalidentity${query({ id })}`,
+      )
+      .execGetJsonAzure();
   }
 
   /** Runs the scan and gives the plugin's answer as it came. Where there is no plugin, nobody passes. */

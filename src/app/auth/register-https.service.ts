@@ -65,8 +65,9 @@ export class RegisterHttpsService {
 
   /** Loads a file of parameters. The time in its query keeps cached copies from answering. */
   getJsonGeneralParameter(file: string): Observable<unknown[]> {
-    this.apiService.setUrlExternallPathLoginToBeStorage(`${file}?v=${Date.now()}`);
-    return this.apiService.execGetJsonWithHeadersLoginToBe();
+    return this.apiService
+      .setUrlExternallPathLoginToBeStorage(`${file}?v=${Date.now()}`)
+      .execGetJsonWithHeadersLoginToBe();
   }
 
   /** Stores the general parameters; when they cannot be had soon, the ones stored before stay. */

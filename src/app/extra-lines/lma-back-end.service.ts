@@ -93,7 +93,8 @@ export class LmaBackEnd {
   }
 
   private post<T>(path: string, request: object | undefined, purpose: Purpose): LmaReply<T> {
-    this.apiService.setUrlPathApi(`${environment.apiBases.orders}api/${path}`);
-    return this.apiService.execPostJson(request, purpose);
+    return this.apiService
+      .setUrlPathApi(`${environment.apiBases.orders}api/${path}`)
+      .execPostJson(request, purpose);
   }
 }

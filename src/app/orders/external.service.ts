@@ -154,10 +154,11 @@ export class ExternalService {
 
   /** Status 400: the address has to be corrected first. */
   updateAddressId(placeInstallID: string, request: SiteUpdateRequest): Reply<unknown> {
-    this.apiService.setUrlExternallPath(
-      `${gateway}/api-ne-externos-sitemanagement-oc/v1/sites/${encodeURIComponent(placeInstallID)}`,
-    );
-    return this.apiService.execPutExternalJson(request, ExternalBackendKinds.site_address, 'send');
+    return this.apiService
+      .setUrlExternallPath(
+        `${gateway}/api-ne-externos-sitemanagement-oc/v1/sites/${encodeURIComponent(placeInstallID)}`,
+      )
+      .execPutExternalJson(request, ExternalBackendKinds.site_address, 'send');
   }
 
   /** Empties a floor that says "NA" in the address itself: the order that follows sends the same one. */
@@ -220,21 +221,24 @@ export class ExternalService {
     transactionType: string;
   }): Observable<Penalty[] | null> {
     const { publicId: productPublicId, type: productType, transactionType } = asked;
-    this.apiService.setUrlExternallPath(
-      `${gateway}/api-ne-commitment-penalty-management-oc/v1/penalties` +
-        query({ productPublicId, productType, transactionType }),
-    );
-    return this.apiService.execGetPenaltyJson();
+    return this.apiService
+      .setUrlExternallPath(
+        `${gateway}/api-ne-commitment-penalty-management-oc/v1/penalties` +
+          query({ productPublicId, productType, transactionType }),
+      )
+      .execGetPenaltyJson();
   }
 
   private postAzure<T>(path: string, body: unknown, purpose: Purpose): Observable<HttpResponse<T>> {
-    this.apiService.setUrlExternallPath(environment.apiBases.gateway + path);
-    return this.apiService.execPostJsonAzure(body, purpose);
+    return this.apiService
+      .setUrlExternallPath(environment.apiBases.gateway + path)
+      .execPostJsonAzure(body, purpose);
   }
 
   private readExternal<T>(url: string, kind: Kind, asked: QueryValues): Observable<T> {
-    this.apiService.setUrlExternallPath(url + query(asked));
-    return this.apiService.execGetExternalJson(ExternalBackendKinds[kind]);
+    return this.apiService
+      .setUrlExternallPath(url + query(asked))
+      .execGetExternalJson(ExternalBackendKinds[kind]);
   }
 
   private postExternal<T>(
@@ -243,8 +247,9 @@ export class ExternalService {
     body: unknown,
     purpose: Purpose,
   ): Observable<HttpResponse<T>> {
-    this.apiService.setUrlExternallPath(url);
-    return this.apiService.execPostExternalJson(body, ExternalBackendKinds[kind], purpose);
+    return this.apiService
+      .setUrlExternallPath(url)
+      .execPostExternalJson(body, ExternalBackendKinds[kind], purpose);
   }
 }
 

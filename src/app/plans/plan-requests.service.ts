@@ -30,17 +30,19 @@ export class PlanRequestsService {
 
   /** Loads free times for a technician's visit. */
   getAppoitmentService<T>(asked: QueryValues): Observable<T> {
-    this.apiService.setUrlExternallPath(
-      environment.apiBases.gateway +
-        'api-ne-visor-appointmentmanagementvisor-oc/v3/timeSlots' +
-        query(asked),
-    );
-    return this.apiService.execGetExternalJson(ExternalBackendKinds.appoitment);
+    return this.apiService
+      .setUrlExternallPath(
+        environment.apiBases.gateway +
+          'api-ne-visor-appointmentmanagementvisor-oc/v3/timeSlots' +
+          query(asked),
+      )
+      .execGetExternalJson(ExternalBackendKinds.appoitment);
   }
 
   getUrlPlanChange<T>(body: { phone: string }): Observable<HttpResponse<T>> {
-    this.apiService.setUrlPathApi(`${environment.apiBases.webView}weviews/v1/getPlanChangeURL`);
-    return this.apiService.execPostJson(body, 'ask');
+    return this.apiService
+      .setUrlPathApi(`${environment.apiBases.webView}weviews/v1/getPlanChangeURL`)
+      .execPostJson(body, 'ask');
   }
 
   getUrlAfiliacionDesa<T>(page: WebPageOfLine): Observable<T> {

@@ -22,10 +22,11 @@ export class RequestQueriesService {
   /** Address of the partner's page for renewing a device. */
   getDovrinWebView<T>(page: { msisdn: string; entrypoint: string }): Observable<T> {
     const { msisdn: publicIdentifier, entrypoint: section } = page;
-    this.apiService.setUrlExternallPath(
-      `${environment.apiBases.certificationGateway}/api-ne-partnermanagement-partner-oc/v1/partner/v1/productinformation${query({ publicIdentifier, section })}`,
-    );
-    return this.apiService.execGetExternalJson(ExternalBackendKinds.dovrin);
+    return this.apiService
+      .setUrlExternallPath(
+        `${environment.apiBases.certificationGateway}/api-ne-partnermanagement-partner-oc/v1/partner/v1/productinformation${query({ publicIdentifier, section })}`,
+      )
+      .execGetExternalJson(ExternalBackendKinds.dovrin);
   }
 
   /** Address of the brand's form for renewing a device. */

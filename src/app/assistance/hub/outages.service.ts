@@ -86,12 +86,12 @@ export class OutagesService {
   }
 
   private read<T>(path: string, about: Record<string, string>): Observable<T[]> {
-    this.apiService.setUrlExternallPath2(
-      `${environment.apiBases.certificationHost}/${path}${query(about)}`,
-    );
-    return this.apiService.execGetJsonComPro<(T | null)[]>(true).pipe(
-      map((records) => records.filter((record) => record !== null)), // fails on a reply that is no list
-    );
+    return this.apiService
+      .setUrlExternallPath2(`${environment.apiBases.certificationHost}/${path}${query(about)}`)
+      .execGetJsonComPro<(T | null)[]>(true)
+      .pipe(
+        map((records) => records.filter((record) => record !== null)), // fails on a reply that is no list
+      );
   }
 }
 

@@ -2,6 +2,7 @@ import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { defer, map, Observable, pipe, throwError, UnaryFunction } from 'rxjs';
 import { environment } from '../../../environments/environment';
+import { ApiTarget } from '../../core/api/api-target';
 import { ApiService } from '../../core/api/api.service';
 import { Purpose } from '../../core/api/purpose';
 import { query } from '../../core/api/query';
@@ -40,19 +41,23 @@ export class FaultTicketService {
   private readonly updates = new Once<TicketState>();
 
   createTicketAverias(ticket: TroubleTicket, purpose: Purpose): Observable<CreatedTicket> {
-    this.apiService.setUrlExternallPath(TICKETS);
-    return this.apiService.execPostJsonAzueAverias<CreatedTicket>(ticket, purpose).pipe(bodyOf());
+    return this.apiService
+      .setUrlExternallPath(TICKETS)
+      .execPostJsonAzueAverias<CreatedTicket>(ticket, purpose)
+      .pipe(bodyOf());
   }
 
   /** Asks for the open ticket of a service and a problem. */
   retrieveTicketsAverias(about: Readonly<Record<string, string>>): Observable<OpenTicket> {
-    this.apiService.setUrlExternallPath(TICKETS + query(about));
-    return this.apiService.execGetJsonAzueAverias<OpenTicket>().pipe(bodyOf());
+    return this.apiService
+      .setUrlExternallPath(TICKETS + query(about))
+      .execGetJsonAzueAverias<OpenTicket>()
+      .pipe(bodyOf());
   }
 
   getTicketStatusAverias<Device = unknown>(ticketId: TicketId): Observable<TicketState<Device>> {
-    return this.ofTicket(ticketId, 'status', () =>
-      this.apiService.execGetJsonAzueAverias<TicketState<Device>>('poll').pipe(
+    return this.ofTicket(ticketId, 'status', (ticket) =>
+      ticket.execGetJsonAzueAverias<TicketState<Device>>('poll').pipe(
         bodyOf(),
         map(({ devices, ...state }) => {
           const found = listOf(devices); // a reply of another kind fails
@@ -86,16 +91,19 @@ export class FaultTicketService {
   }
 
   private write(ticketId: TicketId, status: string, purpose: Purpose): Observable<TicketState> {
-    return this.ofTicket(ticketId, status, () =>
-      this.apiService.execPatchJsonAzueAverias<TicketState>(purpose).pipe(bodyOf()),
+    return this.ofTicket(ticketId, status, (ticket) =>
+      ticket.execPatchJsonAzueAverias<TicketState>(purpose).pipe(bodyOf()),
     );
   }
 
-  private ofTicket<T>(id: TicketId, last: string, send: () => Observable<T>): Observable<T> {
+  private ofTicket<T>(
+    id: TicketId,
+    last: string,
+    send: (ticket: ApiTarget) => Observable<T>,
+  ): Observable<T> {
     const parts = [String(id), last];
     if (!parts.every(isSegment)) return throwError(() => new Error('No such ticket'));
     const path = parts.map(encodeURIComponent).join('/');
-    this.apiService.setUrlExternallPath(`${TICKETS}/${path}`);
-    return send();
+    return send(this.apiService.setUrlExternallPath(`${TICKETS}/${path}`));
   }
 }

@@ -1,6 +1,7 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, Observable, of } from 'rxjs';
+import { ApiTarget } from '../../core/api/api-target';
 import { ApiService } from '../../core/api/api.service';
 import { failedReply } from '../../core/api/failed-reply';
 import { PaymentItem, ReceiptsTokenRequest } from './payment-items';
@@ -18,8 +19,7 @@ export class PaymentPageService {
 
   /** Address of the page for one bill. A failure is told by the status of the reply, which then has no body. */
   getWebView(body: SingleReceiptPaymentRequest): Observable<HttpResponse<CheckoutReply | null>> {
-    this.setUrl('generatewebviewtokenpaychk');
-    return this.apiService
+    return this.at('generatewebviewtokenpaychk')
       .execPostJsonAzureTest<CheckoutReply>(body, 'order')
       .pipe(catchError((error: unknown) => of(failedReply(error))));
   }
@@ -27,19 +27,17 @@ export class PaymentPageService {
   generateWebViewTokenReceiptsOrvenda(
     body: Partial<ReceiptsTokenRequest>,
   ): Observable<{ data?: { url?: string } } | null> {
-    this.setUrl('generatewebviewtoken');
-    return this.apiService.execPostJsonAzureTestOnlyHeaders(body, 'order');
+    return this.at('generatewebviewtoken').execPostJsonAzureTestOnlyHeaders(body, 'order');
   }
 
   generateWebViewTokenPayChk(
     body: PayChkTokenRequest<PaymentItem>,
   ): Observable<CheckoutReply | null> {
-    this.setUrl('generatewebviewtokenpaychk');
-    return this.apiService.execPostJsonAzureTestOnlyHeaders(body, 'order');
+    return this.at('generatewebviewtokenpaychk').execPostJsonAzureTestOnlyHeaders(body, 'order');
   }
 
-  private setUrl(operation: string): void {
-    this.apiService.setUrlPathApiAzureTest(
+  private at(operation: string): ApiTarget {
+    return this.apiService.setUrlPathApiAzureTest(
       `api-ne-customermanagement-debts-oc/v1/debts/v1/${operation}`,
     );
   }

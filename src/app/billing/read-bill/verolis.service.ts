@@ -80,12 +80,12 @@ export class VerolisService {
   }
 
   private ask(path: keyof typeof FIELDS, request: BillOwner): Address {
-    this.apiService.setUrlPathApiAzureTest(
-      `api-ne-customermanagement-debts-oc/v1/debts/v1/${path}`,
-    );
-    return this.apiService.execPostJsonAzureTest<Reply | null>(request, 'ask').pipe(
-      catchError((error: unknown) => of(failedReply(error))),
-      map(({ body }) => body?.[FIELDS[path]] || body?.verolisURL || undefined),
-    );
+    return this.apiService
+      .setUrlPathApiAzureTest(`api-ne-customermanagement-debts-oc/v1/debts/v1/${path}`)
+      .execPostJsonAzureTest<Reply | null>(request, 'ask')
+      .pipe(
+        catchError((error: unknown) => of(failedReply(error))),
+        map(({ body }) => body?.[FIELDS[path]] || body?.verolisURL || undefined),
+      );
   }
 }

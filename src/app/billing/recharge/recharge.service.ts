@@ -66,13 +66,13 @@ export class RechargeService {
 
   /** Loads the benefits. A top-up does not need them: without an answer there are none. */
   getBenefitsList(): Observable<RechargeBenefit[]> {
-    this.apiService.setUrlPathApiAzureTest(
-      'api-ne-customer-webadminbenefitrecharge-oc/v1/benefitrecharge/',
-    );
-    return this.apiService.execGetJsonAzure<RechargeBenefit[] | null>().pipe(
-      map((benefits) => (Array.isArray(benefits) ? benefits : [])),
-      catchError(() => of([])),
-    );
+    return this.apiService
+      .setUrlPathApiAzureTest('api-ne-customer-webadminbenefitrecharge-oc/v1/benefitrecharge/')
+      .execGetJsonAzure<RechargeBenefit[] | null>()
+      .pipe(
+        map((benefits) => (Array.isArray(benefits) ? benefits : [])),
+        catchError(() => of([])),
+      );
   }
 
   getPriceList(body: { identifier: string }): Reply<unknown[]> {
@@ -92,10 +92,8 @@ export class RechargeService {
   }
 
   private post<T>(path: string, body: unknown, purpose: Purpose): Reply<T> {
-    this.apiService.setUrlPathApiAzureTest(
-      `api-ne-customermanagement-recharges-oc/v1/recharges/v1/${path}`,
-    );
     return this.apiService
+      .setUrlPathApiAzureTest(`api-ne-customermanagement-recharges-oc/v1/recharges/v1/${path}`)
       .execPostJsonAzureTest<T>(body, purpose)
       .pipe(catchError((error: unknown) => of(failedReply(error))));
   }

@@ -3,11 +3,13 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { Observable } from 'rxjs';
 import { ExternalBackendKinds } from '../constants/external-backend-kinds';
+import { ApiTarget } from './api-target';
 import { ApiService } from './api.service';
 
 describe('ApiService', () => {
   const question = 'ask';
   let api: ApiService;
+  let target: ApiTarget;
   let http: HttpTestingController;
 
   beforeEach(() => {
@@ -15,6 +17,7 @@ describe('ApiService', () => {
       providers: [provideHttpClient(), provideHttpClientTesting()],
     });
     api = TestBed.inject(ApiService);
+    target = api.setUrlExternallPath('/api/any');
     http = TestBed.inject(HttpTestingController);
   });
 
@@ -25,37 +28,41 @@ describe('ApiService', () => {
     return { url: out.url, header: (name: string) => out.headers.get(name) };
   }
 
-  it('sends each request to the target that was set when it was built', () => {
-    api.setUrlExternallPath('/api/first');
-    const first = api.execGetJsonAzure();
+  it('sends each request to its own address, whatever else is asked for meanwhile', () => {
+    const first = api.setUrlExternallPath('/api/first');
     api.setUrlExternallPath('/api/second');
 
-    expect(sent(first).url).toBe('/api/first');
+    expect(sent(first.execGetJsonAzure()).url).toBe('/api/first');
   });
 
   it('marks the requests that need the session, and only those', () => {
     const marker = (request: Observable<unknown>) => sent(request).header('require-auth');
 
-    expect(marker(api.execGetJsonAzure())).toBe('true');
-    expect(marker(api.execGetJsonAzure(false))).toBeNull();
-    expect(marker(api.execPostJsonAzureTest({}, question))).toBe('true');
-    expect(marker(api.execPostJsonAzureTest({}, question, false))).toBeNull();
-    expect(marker(api.execGetJsonAzueAverias())).toBe('true');
-    expect(marker(api.execGetPenaltyJson())).toBe('true');
-    expect(marker(api.execPostJsonWithHeadersLoginToBe({}, 'ask'))).toBeNull();
-    expect(marker(api.withUrlPost({}, { headers: api.getHeadersParamsWebPortal() }))).toBe('true');
+    expect(marker(target.execGetJsonAzure())).toBe('true');
+    expect(marker(target.execGetJsonAzure(false))).toBeNull();
+    expect(marker(target.execPostJsonAzureTest({}, question))).toBe('true');
+    expect(marker(target.execPostJsonAzureTest({}, question, false))).toBeNull();
+    expect(marker(target.execGetJsonAzueAverias())).toBe('true');
+    expect(marker(target.execGetPenaltyJson())).toBe('true');
+    expect(marker(target.execPostJsonWithHeadersLoginToBe({}, 'ask'))).toBeNull();
+    expect(marker(target.withUrlPost({}, { headers: api.getHeadersParamsWebPortal() }))).toBe(
+      'true',
+    );
   });
 
   it('lets the requests of a flow share its id, each with one of its own', () => {
     localStorage.setItem('ServiceID', 'flow');
-    const requests = [sent(api.execGetJsonAzure()), sent(api.execPostJsonAzure({}, question))];
+    const requests = [
+      sent(target.execGetJsonAzure()),
+      sent(target.execPostJsonAzure({}, question)),
+    ];
 
     expect(requests.map(({ header }) => header('ZENTA-ServiceId'))).toEqual(['flow', 'flow']);
     expect(requests[0].header('ZENTA-PID')).not.toBe(requests[1].header('ZENTA-PID'));
   });
 
   it('tells the appointment calendar where to go, under one fresh id', () => {
-    const { header } = sent(api.execGetExternalJson(ExternalBackendKinds.appoitment));
+    const { header } = sent(target.execGetExternalJson(ExternalBackendKinds.appoitment));
 
     expect(header('Destination')).toBe('Agendador');
     expect(header('ZENTA-PID')).toMatch(
@@ -70,8 +77,11 @@ describe('ApiService', () => {
     [null, '/api/login-dev/v1/captcha'],
   ])('signs in at the gateway that the settings name: %s', (stored, url) => {
     if (stored) localStorage.setItem('baseUrlLoginToBe', stored);
-    api.setUrlExternallPathLoginToBe('v1/captcha');
 
-    expect(sent(api.execPostJsonWithHeadersLoginToBe({}, 'ask')).url).toBe(url);
+    const request = api
+      .setUrlExternallPathLoginToBe('v1/captcha')
+      .execPostJsonWithHeadersLoginToBe({}, 'ask');
+
+    expect(sent(request).url).toBe(url);
   });
 });

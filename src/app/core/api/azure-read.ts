@@ -9,6 +9,7 @@ export function readAzure<T>(
   path: string,
   asked?: QueryValues,
 ): Observable<T> {
-  apiService.setUrlExternallPath(environment.apiBases.gateway + path + (asked ? query(asked) : ''));
-  return apiService.execGetJsonAzure();
+  return apiService
+    .setUrlExternallPath(environment.apiBases.gateway + path + (asked ? query(asked) : ''))
+    .execGetJsonAzure();
 }

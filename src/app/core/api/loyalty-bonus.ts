@@ -11,9 +11,7 @@ export function loyaltyBonus<T>(
   operation: 'getAvailablePromotions' | 'canjearBono',
   body: unknown,
 ): Observable<HttpResponse<T>> {
-  apiService.setUrlPathApiAzure(CAMPAIGNS + operation);
-  return apiService.execPostBonoBlindajeGestion(
-    body,
-    operation === 'canjearBono' ? 'order' : 'ask',
-  );
+  return apiService
+    .setUrlPathApiAzure(CAMPAIGNS + operation)
+    .execPostBonoBlindajeGestion(body, operation === 'canjearBono' ? 'order' : 'ask');
 }

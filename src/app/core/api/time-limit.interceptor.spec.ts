@@ -17,8 +17,7 @@ it.each([
   });
   const failed = vi.fn();
   const api = TestBed.inject(ApiService);
-  api.setUrlExternallPath('/sent');
-  api.execPostJsonAzure({}, purpose).subscribe({ error: failed });
+  api.setUrlExternallPath('/sent').execPostJsonAzure({}, purpose).subscribe({ error: failed });
   const { request } = TestBed.inject(HttpTestingController).expectOne('/sent');
   vi.advanceTimersByTime(seconds * 1000 - 1);
   expect(failed).not.toHaveBeenCalled();

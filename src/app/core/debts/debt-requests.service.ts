@@ -31,10 +31,8 @@ export class DebtRequestsService {
   }
 
   private debts<T>(path: string, body: unknown): Observable<HttpResponse<T>> {
-    this.apiService.setUrlPathApiAzureTest(
-      `api-ne-customermanagement-debts-oc/v1/debts/v1/${path}`,
-    );
     return this.apiService
+      .setUrlPathApiAzureTest(`api-ne-customermanagement-debts-oc/v1/debts/v1/${path}`)
       .execPostJsonAzureTest<T>(body, 'ask')
       .pipe(
         map(withOriginals),

@@ -90,7 +90,8 @@ export class BalancesService {
     productID: number;
     phone: string;
   }): Observable<HttpResponse<T>> {
-    this.apiService.setUrlPathApiAzureTest('api-ne-customer-balances-oc/v1/balances');
-    return this.apiService.execPostJsonAzureTest(body, 'ask');
+    return this.apiService
+      .setUrlPathApiAzureTest('api-ne-customer-balances-oc/v1/balances')
+      .execPostJsonAzureTest(body, 'ask');
   }
 }

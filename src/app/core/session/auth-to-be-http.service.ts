@@ -47,7 +47,8 @@ export class AuthToBeHttpService {
 
   /** Any of the gateway's operations. */
   post<T>(path: string, body: object, purpose: Purpose): Observable<T> {
-    this.apiService.setUrlExternallPathLoginToBe(path);
-    return this.apiService.execPostJsonWithHeadersLoginToBe<T>(body, purpose);
+    return this.apiService
+      .setUrlExternallPathLoginToBe(path)
+      .execPostJsonWithHeadersLoginToBe<T>(body, purpose);
   }
 }

@@ -45,9 +45,8 @@ export class AuthenticationService {
   }
 
   private push(body: object, method: 'POST' | 'PUT'): Observable<unknown> {
-    this.apiService.setUrlPathApiAzure(
-      `${environment.apiBases.gatewayHost}api-ne-customer-pushuser-oc/v1/user`,
-    );
-    return this.apiService.execActionFCM(body, method);
+    return this.apiService
+      .setUrlPathApiAzure(`${environment.apiBases.gatewayHost}api-ne-customer-pushuser-oc/v1/user`)
+      .execActionFCM(body, method);
   }
 }

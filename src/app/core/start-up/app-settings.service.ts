@@ -62,18 +62,20 @@ export class AppSettingsService {
         performance.now() - start,
         error,
       );
-    this.apiService.setUrlExternallPath(
-      `${environment.apiBases.gateway}api-ne-customermanagement-supportconvergent-oc/v2/settingsapp`,
-    );
-    return this.apiService.execGetJsonAzure<AppSettings>(false).pipe(
-      recordReply({ numbers: SWITCHES }),
-      tap({
-        next: () => {
-          report();
-          report(); // once for the answer, once for what was noted of it
-        },
-        error: report,
-      }),
-    );
+    return this.apiService
+      .setUrlExternallPath(
+        `${environment.apiBases.gateway}api-ne-customermanagement-supportconvergent-oc/v2/settingsapp`,
+      )
+      .execGetJsonAzure<AppSettings>(false)
+      .pipe(
+        recordReply({ numbers: SWITCHES }),
+        tap({
+          next: () => {
+            report();
+            report(); // once for the answer, once for what was noted of it
+          },
+          error: report,
+        }),
+      );
   }
 }

@@ -137,10 +137,11 @@ export class AdvertisingService {
   private getAdvertisings<T>(documentNumber: string, productId: number): Observable<T> {
     const { production, test } = environment;
     const path = production || test ? ADVERTISING : ADVERTISING.replace('v1/advertising/', '');
-    this.apiService.setUrlPathApiAzure(
-      environment.apiBases.gatewayHost + path + query({ documentNumber, productId }),
-    );
-    return this.apiService.execGetAdvertising();
+    return this.apiService
+      .setUrlPathApiAzure(
+        environment.apiBases.gatewayHost + path + query({ documentNumber, productId }),
+      )
+      .execGetAdvertising();
   }
 }
 

@@ -79,10 +79,10 @@ export class ContractsHttpService {
   }
 
   private search(data: object): Observable<ContractDocument[]> {
-    this.apiService.setUrlExternallPath(
-      `${environment.apiBases.certificationGateway}/api-ne-documentmanagement-regconduso-oc/v2/searchDocuments`,
-    );
     return this.apiService
+      .setUrlExternallPath(
+        `${environment.apiBases.certificationGateway}/api-ne-documentmanagement-regconduso-oc/v2/searchDocuments`,
+      )
       .withUrlPost<SearchReply | null>(
         { QdnHeaderReq: QDN_HEADER, SearchDocumentsRequestData: data },
         { headers: this.apiService.getHeadersParamsWebPortal() },

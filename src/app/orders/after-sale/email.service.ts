@@ -31,9 +31,10 @@ export class EmailService {
   private readonly apiService = inject(ApiService);
 
   generateEmail(mail: OrderConfirmationEmail): Observable<HttpResponse<unknown>> {
-    this.apiService.setUrlExternallPath(
-      `${environment.apiBases.certificationGateway}/api-ne-notifications-messages-oc/v1/messages`,
-    );
-    return this.apiService.execPostJsonAzure(getGenericRequest(mail), 'tell');
+    return this.apiService
+      .setUrlExternallPath(
+        `${environment.apiBases.certificationGateway}/api-ne-notifications-messages-oc/v1/messages`,
+      )
+      .execPostJsonAzure(getGenericRequest(mail), 'tell');
   }
 }

@@ -78,9 +78,10 @@ export class TypificationService {
     record: TypificationRecord,
     purpose: 'order' | 'tell' = 'order',
   ): Observable<HttpResponse<{ uniqueCode?: string } | null>> {
-    this.apiService.setUrlExternallPath(
-      `${environment.apiBases.gateway}api-ne-customermanagement-regulatoryconvergent-oc/v1/savetransaction`,
-    );
-    return this.apiService.execPostJsonAzure(record, purpose);
+    return this.apiService
+      .setUrlExternallPath(
+        `${environment.apiBases.gateway}api-ne-customermanagement-regulatoryconvergent-oc/v1/savetransaction`,
+      )
+      .execPostJsonAzure(record, purpose);
   }
 }

@@ -78,12 +78,13 @@ export class RetrieveSalesService {
       'channel.id': 'Tienda',
       equipmentIncluded: 'false',
     };
-    this.apiService.setUrlExternallPath2(
-      environment.apiBases.certificationHost +
-        '/api-ne-visor-salesmanagementvisor-oc/v3/sales' +
-        query(asked),
-    );
-    return this.apiService.execGetRetrieveSales(true);
+    return this.apiService
+      .setUrlExternallPath2(
+        environment.apiBases.certificationHost +
+          '/api-ne-visor-salesmanagementvisor-oc/v3/sales' +
+          query(asked),
+      )
+      .execGetRetrieveSales(true);
   }
 }
 

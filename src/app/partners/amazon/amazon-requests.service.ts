@@ -35,12 +35,14 @@ export class AmazonRequestsService {
 
   serviceCancelAmazonPrime<T>(body: unknown): Reply<T> {
     const { uri_general, getCancelAmazonPrime } = AmazonPrimeApi;
-    this.apiService.setUrlPathApi(uri_general + getCancelAmazonPrime);
-    return this.apiService.execCancelAmazonPrime(body, 'order');
+    return this.apiService
+      .setUrlPathApi(uri_general + getCancelAmazonPrime)
+      .execCancelAmazonPrime(body, 'order');
   }
 
   private partnerVideo<T>(path: string, body: unknown, purpose: Purpose): Reply<T> {
-    this.apiService.setUrlPathApi(AmazonPrimeApi.uri_general + path);
-    return this.apiService.execPostWebAdminFCM(body, purpose);
+    return this.apiService
+      .setUrlPathApi(AmazonPrimeApi.uri_general + path)
+      .execPostWebAdminFCM(body, purpose);
   }
 }

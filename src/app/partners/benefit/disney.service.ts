@@ -30,7 +30,8 @@ export class DisneyService {
     purpose: Purpose,
   ): Observable<HttpResponse<T>> {
     const transactionId = newUuid();
-    this.apiService.setUrlExternallPath(`${PATH}/${operation}/disney/${transactionId}`);
-    return this.apiService.execPostJsonAzure({ ...request, transactionId }, purpose);
+    return this.apiService
+      .setUrlExternallPath(`${PATH}/${operation}/disney/${transactionId}`)
+      .execPostJsonAzure({ ...request, transactionId }, purpose);
   }
 }

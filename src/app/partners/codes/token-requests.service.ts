@@ -21,8 +21,9 @@ export class TokenRequestsService {
   ): Observable<HttpResponse<unknown>> {
     const userName = this.selectedCustomer.current?.firstName;
     const additionalData = this.additionalData({ identifier, templateId, userName });
-    this.apiService.setUrlExternallPath(`${TOKENS}/token`);
-    return this.apiService.execPostJsonAzure({ context, emailAddress, additionalData }, 'send');
+    return this.apiService
+      .setUrlExternallPath(`${TOKENS}/token`)
+      .execPostJsonAzure({ context, emailAddress, additionalData }, 'send');
   }
 
   validateToken(
@@ -30,8 +31,9 @@ export class TokenRequestsService {
     { line: identifier }: CodeFlow,
   ): Observable<HttpResponse<{ resultCode?: unknown } | null>> {
     const additionalData = this.additionalData({ identifier });
-    this.apiService.setUrlExternallPath(`${TOKENS}/validationtoken`);
-    return this.apiService.execPostJsonAzure({ context, token, additionalData }, 'send');
+    return this.apiService
+      .setUrlExternallPath(`${TOKENS}/validationtoken`)
+      .execPostJsonAzure({ context, token, additionalData }, 'send');
   }
 
   private additionalData(more: Record<string, unknown>) {

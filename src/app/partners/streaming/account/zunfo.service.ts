@@ -2,6 +2,7 @@ import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { environment } from '../../../../environments/environment';
+import { ApiTarget } from '../../../core/api/api-target';
 import { ApiService } from '../../../core/api/api.service';
 import { listOf, recordReply } from '../../../core/api/record-reply';
 import { ZunfoAccountInfo } from './account-query';
@@ -38,39 +39,35 @@ export class ZunfoService {
 
   /** Sends one of the `accountQueries`. */
   getInfoZunfo(query: string): Observable<ZunfoAccountInfo | null> {
-    this.target(`${INFO}?${query}`);
-    return this.apiService.execGetJsonAzure<ZunfoAccountInfo | null>().pipe(
-      recordReply(),
-      map((reply) => reply && { ...reply, subscription: listOf(reply.subscription) }),
-    );
+    return this.at(`${INFO}?${query}`)
+      .execGetJsonAzure<ZunfoAccountInfo | null>()
+      .pipe(
+        recordReply(),
+        map((reply) => reply && { ...reply, subscription: listOf(reply.subscription) }),
+      );
   }
 
   registerAccount(account: ZunfoUserCreation): Observable<HttpResponse<unknown>> {
-    this.target(`${ACCOUNTS}/users`);
-    return this.apiService.execPostJsonAzure(account, 'send');
+    return this.at(`${ACCOUNTS}/users`).execPostJsonAzure(account, 'send');
   }
 
   deleteAccount(alias: string): Observable<unknown> {
-    this.target(`${ACCOUNTS}/users/${encodeURIComponent(alias)}`);
-    return this.apiService.execDeleteJsonAzure();
+    return this.at(`${ACCOUNTS}/users/${encodeURIComponent(alias)}`).execDeleteJsonAzure();
   }
 
   activateService(request: ZunfoServiceRequest): Observable<HttpResponse<unknown>> {
-    this.target(`${ACCOUNTS}/services`);
-    return this.apiService.execPostJsonAzure(request, 'order');
+    return this.at(`${ACCOUNTS}/services`).execPostJsonAzure(request, 'order');
   }
 
   deActivateService(request: ZunfoServiceRequest): Observable<HttpResponse<unknown>> {
-    this.target(`${ACCOUNTS}/deActivateService`);
-    return this.apiService.execPostJsonAzure(request, 'send');
+    return this.at(`${ACCOUNTS}/deActivateService`).execPostJsonAzure(request, 'send');
   }
 
   updateService(request: ZunfoServiceUpdate): Observable<unknown> {
-    this.target(`${ACCOUNTS}/services`);
-    return this.apiService.execPutJsonAzure(request, 'order');
+    return this.at(`${ACCOUNTS}/services`).execPutJsonAzure(request, 'order');
   }
 
-  private target(path: string): void {
-    this.apiService.setUrlExternallPath(environment.apiBases.gateway + path);
+  private at(path: string): ApiTarget {
+    return this.apiService.setUrlExternallPath(environment.apiBases.gateway + path);
   }
 }

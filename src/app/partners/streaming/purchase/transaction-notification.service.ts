@@ -60,12 +60,14 @@ export class TransactionNotificationService {
   private getNegotiation(publicId: string): Observable<NotificationNegotiation | null> {
     const { documentType, documentNumber } = this.customerService.selectedCustomer.current!;
     const userId = [publicId, documentType, documentNumber].join('-');
-    this.apiService.setUrlExternallPath(
-      environment.apiBases.certificationGateway +
-        '/api-ne-customer-transactionnotification-oc/v1/notificationParameters' +
-        query({ id: 'sir001', userId, channel: 'zunfo', status: 1 }),
-    );
-    return this.apiService.execGetJsonAzure<NotificationNegotiation | null>().pipe(recordReply());
+    return this.apiService
+      .setUrlExternallPath(
+        environment.apiBases.certificationGateway +
+          '/api-ne-customer-transactionnotification-oc/v1/notificationParameters' +
+          query({ id: 'sir001', userId, channel: 'zunfo', status: 1 }),
+      )
+      .execGetJsonAzure<NotificationNegotiation | null>()
+      .pipe(recordReply());
   }
 }
 
