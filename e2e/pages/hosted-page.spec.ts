@@ -121,6 +121,31 @@ test('a top-up that may have been paid leads home, and never back to its form', 
   }
 });
 
+test('whoever has read that a payment may be under way does not read it again at each start', async ({
+  page,
+  phone,
+  shows,
+  signIn,
+}) => {
+  await signIn('jose');
+  await shows('Mi saldo');
+  await page.getByRole('button', { name: 'Recargar', exact: true }).click();
+  await shows('Recarga');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.route('**/pago*', (route) =>
+    route.request().method() === 'POST' ? undefined : route.continue(),
+  );
+  await web(page).getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
+  phone.endApp();
+  await page.goto('/');
+  await shows(UNSURE);
+  await page.waitForTimeout(3000); // and nobody taps "ENTENDIDO"
+  phone.endApp();
+  await page.goto('/');
+  await shows('Mi saldo');
+});
+
 test('a top-up that arrives after its end was read shows at the next look at the home', async ({
   page,
   shows,

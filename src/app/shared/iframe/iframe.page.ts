@@ -9,10 +9,11 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { filter, switchMap, tap, timer } from 'rxjs';
+import { combineLatest, EMPTY, filter, switchMap, tap, timer } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
@@ -32,7 +33,7 @@ import { ExternalSpinnerService } from '../../core/spinner/external-spinner.serv
 import { StorageService } from '../../core/storage/storage.service';
 import { Files } from '../../platform/files';
 import { NetworkStatus } from '../../platform/network';
-import { reloadApp } from '../../platform/phone';
+import { Phone, reloadApp } from '../../platform/phone';
 import { HeaderComponent } from '../header/header.component';
 import { SafePipe } from '../pipes/safe.pipe';
 import { ResultComponent } from '../result/result.component';
@@ -53,6 +54,9 @@ const TO_OPENER = 20;
 
 /** Longer than a web page takes on a bad network. A frame does not tell that it has failed. */
 const PATIENCE = 30_000;
+
+/** How long the end of a payment has to show until somebody can have read it. */
+const READ = 1000;
 
 const PICTURE = 'assets/img/error_perro.png';
 const FAILED = {
@@ -175,6 +179,11 @@ export class IframePageComponent {
         )
         .subscribe(() => this.isSilent.set(true)),
     );
+    const isRead$ = combineLatest([toObservable(this.hasFailed), inject(Phone).isAwake]).pipe(
+      switchMap((are) => (are.every((is) => is) ? timer(READ) : EMPTY)),
+      filter(() => this.payment() !== 'none'),
+    );
+    whileInView(() => isRead$.subscribe(() => this.forget())); // the next start would tell it once more
     whileInView(() =>
       timer(PATIENCE)
         .pipe(filter(() => !this.isLoaded()))
@@ -238,6 +247,11 @@ export class IframePageComponent {
     return !value || value === this.page();
   }
 
+  /** No later start finds the page. */
+  private forget(): void {
+    if (this.isStored) this.hostedPage.externalUrl.remove();
+  }
+
   /** Back to the page that has asked for this one. */
   protected async leave(): Promise<void> {
     if (this.payment() !== 'none') await this.goHome();
@@ -262,7 +276,7 @@ export class IframePageComponent {
     return {
       unsubscribe: () => {
         release?.();
-        if (this.isStored) externalUrl.remove();
+        this.forget();
         // perhaps the web page never said that it was done
         this.spinner.hideExternalSpinner$();
       },
