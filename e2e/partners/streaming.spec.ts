@@ -679,6 +679,26 @@ for (const [who, account, heading, button] of [
     await shows('¡Felicidades!');
   });
 
+test('a registration during which the phone ends the app is no order, and begins anew', async ({
+  page,
+  phone,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('jacinto');
+  await toPassword(page, shows);
+  await backEnd({ operation: 'v2/services', delay: 4000, times: 1 });
+  const sent = page.waitForRequest(/v2\/services/);
+  await givePassword(page);
+  await sent;
+  phone.endApp();
+  await page.goto('/');
+  await toPassword(page, shows);
+  await givePassword(page);
+  await shows('¡Felicidades!');
+});
+
 test('too many wrong codes close the flow for a while', async ({
   page,
   shows,

@@ -56,7 +56,7 @@ export class ZunfoService {
   }
 
   activateService(request: ZunfoServiceRequest): Observable<HttpResponse<unknown>> {
-    return this.at(`${ACCOUNTS}/services`).execPostJsonAzure(request, 'order');
+    return this.at(`${ACCOUNTS}/services`).execPostJsonAzure(request, 'send');
   }
 
   deActivateService(request: ZunfoServiceRequest): Observable<HttpResponse<unknown>> {
@@ -64,7 +64,7 @@ export class ZunfoService {
   }
 
   updateService(request: ZunfoServiceUpdate): Observable<unknown> {
-    return this.at(`${ACCOUNTS}/services`).execPutJsonAzure(request, 'order');
+    return this.at(`${ACCOUNTS}/services`).execPutJsonAzure(request, 'send');
   }
 
   private at(path: string): ApiTarget {
