@@ -1,6 +1,6 @@
 import { sessionOf } from '../../tools/session.ts';
 import { follow } from '../any-failure.ts';
-import { cutOff, expect, pressBack, test } from '../journey.ts';
+import { cutOff, expect, open, pressBack, runAhead, test } from '../journey.ts';
 import { ORDERS } from './roads.ts';
 
 const SECONDS = [3, 28, 50];
@@ -61,6 +61,34 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(
     await pressBack(page);
     await shows(/¡Hola/);
     await expect(page).toHaveURL('/intranet/summary');
+  });
+
+for (const { what, customer, road, send, operation, end, late = end } of ORDERS.filter(({ what }) =>
+  ['the suspension of a home', 'a plan for a home'].includes(what),
+))
+  test(`${what}: one that arrives after its end was read is not ordered twice`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+    requests,
+  }) => {
+    await page.clock.install();
+    await signIn(customer);
+    await shows(/¡Hola/);
+    await follow(page, road);
+    await backEnd({ operation, status: 504, times: 1 });
+    const sent = page.waitForRequest((request) => request.url().endsWith(operation));
+    const last = page.locator('.ion-page:not(.ion-page-hidden)').last();
+    await last.getByRole('button', { name: send }).click();
+    await runAhead(page, () => page.getByText(/nuevamente|volver a intentar/).isVisible());
+    await open(page, '/intranet/summary');
+    await shows(/¡Hola/);
+    await follow(page, road);
+    await page.request.fetch(await sent); // the operator has done the work at last
+    await last.getByRole('button', { name: send }).click();
+    await shows(late);
+    expect(requests.filter((request) => request === 'POST events')).toHaveLength(1);
   });
 
 for (const { what, customer, road, send, operation } of ORDERS.filter(({ what }) =>

@@ -8,7 +8,7 @@ import { SelectedProduct } from '../core/products/product-records';
 import { ProductService } from '../core/products/product.service';
 import { buildRestrictionRequest } from '../core/restrictions/restrictions';
 import { SalesTransactionEvent } from './event/sales-event';
-import { isUnsent, OrderService, SaleOrder } from './order.service';
+import { hasArrived, isUnsent, OrderService, SaleOrder } from './order.service';
 import { PreSaleRecordService } from './pre-sale/pre-sale-record.service';
 import { WorkOrder } from './work-order/work-order';
 
@@ -187,6 +187,32 @@ describe('an order', () => {
       expect(nav.navigateForward).toHaveBeenCalledTimes(code === '0' && !isAgain ? 1 : 0);
       expect(followed).toHaveBeenCalledTimes(code === '0' ? 0 : 1);
     });
+  });
+
+  it.each([
+    { name: 'has arrived since', orders: [{ type: 3, uniqueCode: 'S1' }] },
+    { name: 'has not', orders: [] },
+  ])('that is sent again is not ordered twice where the first one $name', async ({ orders }) => {
+    vi.useFakeTimers();
+    const first = firstValueFrom(service.place(order()));
+    answer('productInventoryInfo', inventory);
+    answer('/events', null, 504);
+    for (let i = 0; i < 11; i++) {
+      answer('/restrictions', { orders: [] });
+      await vi.advanceTimersByTimeAsync(3000);
+    }
+    expect(isUnsent(await first)).toBe(true);
+
+    const second = firstValueFrom(service.place(order()));
+    answer('/restrictions', { orders });
+    if (orders.length) answer('/restrictions', { orders });
+    else {
+      answer('productInventoryInfo', inventory);
+      answer('/events', { salesId: 'S1' });
+    }
+    expect(hasArrived(await second)).toBe(true);
+    expect(followed.mock.calls).toEqual([['S1']]);
+    vi.useRealTimers();
   });
 
   describe('whose visit gets no answer', () => {

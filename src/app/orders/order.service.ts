@@ -24,6 +24,7 @@ import { Once } from '../core/once';
 import { ProductService } from '../core/products/product.service';
 import { PendingOrder, RestrictionsRequest } from '../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../core/restrictions/validation-requests.service';
+import { SessionEvents } from '../core/session/session-events';
 import { SalesTransactionEvent } from './event/sales-event';
 import { ExternalService } from './external.service';
 import { PreSaleRecordService } from './pre-sale/pre-sale-record.service';
@@ -110,6 +111,16 @@ const BOOKED = { id: '-' };
 const PAUSE = 3000;
 const PATIENCE = 30_000;
 
+/** Milliseconds in which an order without an answer may still arrive. */
+const LATE = 15 * 60_000;
+
+/** An order that got no answer, and was not found: its code, where it has one. */
+interface Missed {
+  known?: string;
+  error: unknown;
+  until: number;
+}
+
 /** A technician may have been sent for, and the sale cannot name the visit. */
 class UnknownVisit extends Error {}
 
@@ -127,10 +138,16 @@ export class OrderService {
   private readonly observabilityService = inject(ObservabilityService);
   private readonly nav = inject(NavController);
   private readonly running = new Once<OrderEnd>((end) => !hasArrived(end));
+  /** By their subjects. */
+  private readonly missed = new Map<string, Missed>();
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.missed.clear());
+  }
 
   /** Fails never: the end says what happened. */
   place(order: SaleOrder): Observable<OrderEnd> {
-    return this.running.run(() => {
+    return this.once(order, () => {
       let step: OrderStep = 'inventory';
       let salesId: string | undefined;
       const { workOrder } = order;
@@ -163,18 +180,39 @@ export class OrderService {
           ),
         ),
       );
-    }, subject(order));
+    });
   }
 
   send(request: SentRequest): Observable<OrderEnd> {
-    return this.running.run(
-      () =>
-        this.ended(
-          defer(request.call).pipe(map(({ body }) => body?.uniqueCode ?? '0')),
-          request,
-        ).pipe(catchError((error: unknown) => of(this.failed('sale', error)))),
-      subject(request),
+    return this.once(request, () =>
+      this.ended(
+        defer(request.call).pipe(map(({ body }) => body?.uniqueCode ?? '0')),
+        request,
+      ).pipe(catchError((error: unknown) => of(this.failed('sale', error)))),
     );
+  }
+
+  /** Whoever sends again what got no answer has perhaps ordered it: the first one may have arrived since. */
+  private once(order: AnyOrder, work: () => Observable<OrderEnd>): Observable<OrderEnd> {
+    const about = subject(order);
+    return this.running.run(() => {
+      const missed = this.missed.get(about);
+      if (!missed || Date.now() > missed.until) return work();
+      const { known, error } = missed;
+      return this.found(order, known).pipe(
+        map((found) => !!found),
+        catchError(() => of(true)), // nobody can say: it is looked for as before
+        switchMap((isThere) =>
+          isThere
+            ? this.ended(
+                throwError(() => error),
+                order,
+                known,
+              )
+            : work(),
+        ),
+      );
+    }, about);
   }
 
   private prepared({ start, salesID: known, found }: SaleOrder): Observable<PreSaleResults> {
@@ -257,6 +295,9 @@ export class OrderService {
       tap((end) => {
         // what the home has stored of the product no longer holds
         this.productService.clearOrderedServices();
+        if (hasArrived(end)) this.missed.delete(subject(order));
+        else if (end.as === 'unanswered' && !isHandled(end.error))
+          this.missed.set(subject(order), { known, error: end.error, until: Date.now() + LATE });
         if (hasArrived(end))
           for (const record$ of order.after?.(known ?? end.code) ?? [])
             record$.subscribe({ error: () => undefined }); // the order stands without it

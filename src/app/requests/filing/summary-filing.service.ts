@@ -53,7 +53,7 @@ export class SummaryFilingService {
     const customer = this.customerService.selectedCustomer.current!;
     const { transactionType } = REQUEST_KINDS[request.type];
     const { sold } = summaryKind(request);
-    const what = JSON.stringify(request.record);
+    const what = request.scope; // whatever its dates: a service is suspended or cancelled once
     const lookUp = lookUpFor(product, customer, transactionType);
     if (!sold?.fits(product))
       return this.orderService.send({

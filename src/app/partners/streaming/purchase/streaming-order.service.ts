@@ -132,7 +132,7 @@ export class StreamingOrderService {
         map((end) => {
           const isTaken = hasArrived(end);
           const isUnknown = !isTaken && !isUnsent(end);
-          if (isTaken) offer.salesId = salesId;
+          if (isTaken) offer.salesId = salesId ||= end.code; // an earlier one has arrived at last
           const { documentNumber } = this.customerService.selectedCustomer.current ?? {};
           const isStillHere = documentNumber === customer.documentNumber;
           // an order without an answer is kept too: it may turn up in the next search
