@@ -85,6 +85,31 @@ for (const { how, exception } of [
     expect(requests.filter((request) => request === 'POST canjearBono')).toHaveLength(1);
   });
 
+test('a bonus that arrives after its end was read is confirmed, and not refused', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await page.clock.install();
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await open(page, '/intranet/summary/benefits');
+  await accepts(page).check();
+  await backEnd({ operation: 'canjearBono', status: 504, times: 1 });
+  const sent = page.waitForRequest(/canjearBono/);
+  await activate(page).click();
+  const again = page.getByRole('button', { name: 'Reintentar' });
+  await runAhead(page, () => again.isVisible());
+  await again.click();
+  await accepts(page).check();
+  await page.request.fetch(await sent); // the operator has done the work at last
+  await activate(page).click();
+  await shows('Beneficio activado');
+  expect(requests.filter((request) => request === 'POST canjearBono')).toHaveLength(1);
+});
+
 test('nobody is told to try again where a bonus may have been redeemed', async ({
   page,
   shows,

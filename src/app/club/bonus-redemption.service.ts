@@ -1,11 +1,12 @@
 import { inject, Injectable } from '@angular/core';
-import { map, Observable, of, switchMap } from 'rxjs';
+import { catchError, map, Observable, of, switchMap } from 'rxjs';
 import { orFound } from '../core/api/until-found';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
 import { ProductService } from '../core/products/product.service';
 import { buildRestrictionRequest } from '../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../core/restrictions/validation-requests.service';
+import { SessionEvents } from '../core/session/session-events';
 import { BonoEligibilityRequest, BonoItem, BonoRedemptionRequest } from './bonus-records';
 import { BonusRequestsService } from './bonus-requests.service';
 
@@ -32,6 +33,12 @@ export class BonusRedemptionService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly once = new Once<RedemptionOutcome>();
+  /** Lines and bonuses whose redemption got no answer, while the bonus was still on offer: it may arrive later. */
+  private readonly missed = new Set<string>();
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.missed.clear());
+  }
 
   /** Redeems a bonus. `asked` is the question that has brought it. */
   redeem(
@@ -58,7 +65,8 @@ export class BonusRedemptionService {
   ): Observable<RedemptionOutcome> {
     const { id: bonoId, description, responseTrackingCD } = bonus;
     const { publicId, billingMethod, marketingCampaingId } = asked;
-    return this.requests
+    const subject = `${publicId} ${bonoId}`;
+    const claimed$ = this.requests
       .serviceBonoNatCanj({
         bonoId,
         description,
@@ -73,14 +81,24 @@ export class BonusRedemptionService {
         map((reply) => reply?.responseCode || undefined),
         orFound({
           find: () => this.found(bonus, asked),
-          lost: (isMissing) => (isMissing ? 'still on offer' : UNSURE),
-        }),
-        map((code) => {
-          if (code === UNSURE) return 'unsure';
-          if (code !== REDEEMED) throw new Error(`The bonus was refused: ${code}`);
-          return 'redeemed';
+          lost: (isMissing) => {
+            this.missed.add(subject);
+            return isMissing ? 'still on offer' : UNSURE;
+          },
         }),
       );
+    // a second one would be refused where the first one has arrived since
+    const earlier$ = this.missed.has(subject)
+      ? this.found(bonus, asked).pipe(catchError(() => of(undefined)))
+      : of(undefined);
+    return earlier$.pipe(
+      switchMap((earlier) => (earlier ? of(earlier) : claimed$)),
+      map((code) => {
+        if (code === UNSURE) return 'unsure';
+        if (code !== REDEEMED) throw new Error(`The bonus was refused: ${code}`);
+        return 'redeemed';
+      }),
+    );
   }
 
   /** Looks whether a bonus was redeemed: then it is no longer on offer. */
