@@ -312,3 +312,26 @@ test('the tips were enough', async ({ page, signIn, shows, requests }) => {
   await page.getByRole('button', { name: 'Volver a mi línea' }).click();
   await expect(page).toHaveURL(/intranet\/summary$/);
 });
+
+test('a diagnosis is not created twice where the phone ends the page and loads it again', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+  requests,
+}) => {
+  await signIn('victor');
+  await openPicker(page);
+  await chooseProblem(page, 'Mi red está lenta');
+  await backEnd({ operation: 'v1/tickets', delay: 2000, times: 1 });
+  const sent = page.waitForRequest(/v1\/tickets$/);
+  await tellDetail(page, 'CREATED');
+  await sent;
+  await page.reload();
+  await shows('Antes de continuar, valida tus datos');
+  await page.waitForTimeout(2000); // until the operator has it
+  await page.getByLabel('Detalle del problema').fill('CREATED');
+  await page.getByRole('button', { name: 'Iniciar diagnóstico' }).click();
+  await shows('Estamos evaluando el estado de tu servicio.');
+  expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
+});

@@ -1,4 +1,5 @@
 import { inject, Injectable, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { catchError, finalize, map, Observable, of, switchMap, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
@@ -45,6 +46,8 @@ export class DiagnosisStartService {
   private readonly observabilityService = inject(ObservabilityService);
   private readonly stepTo = stepTo();
   private readonly left = pageLeft();
+  /** The phone has ended the page and loaded it again, perhaps while a diagnosis was created. */
+  private readonly isLoadedAgain = !inject(Router).navigated;
 
   /** True until the next page shows. */
   readonly isBusy = signal(false);
@@ -54,7 +57,13 @@ export class DiagnosisStartService {
     this.isBusy.set(true);
     const began = performance.now();
     const create = () =>
-      this.runs.diagnose(ticket, useCase).pipe(switchMap((end) => this.outcome(end)));
+      this.begun().pipe(
+        switchMap((begun): Observable<Outcome> =>
+          begun
+            ? of(begun)
+            : this.runs.diagnose(ticket, useCase).pipe(switchMap((end) => this.outcome(end))),
+        ),
+      );
     const next$ = this.sending.run(create, { opacity: SEE_THROUGH }, { isOrder: false }).pipe(
       switchMap((outcome) => {
         if (!outcome) return of(null); // an error page shows already
@@ -82,8 +91,7 @@ export class DiagnosisStartService {
         return of({ footer: AVERIAS_CONTENCION, isRefused: true });
       case 'unanswered':
         // looked for first: a second ticket would use up the customer's diagnoses of the day
-        return this.tray.ask().pipe(
-          map(({ ticketId }) => (ticketId ? { id: ticketId } : undefined)),
+        return this.found().pipe(
           untilFound(),
           map((found) => found ?? { footer: BAD_REQ, error: end.error }),
           catchError((error: unknown) =>
@@ -95,6 +103,15 @@ export class DiagnosisStartService {
       default:
         return of(null);
     }
+  }
+
+  private begun(): Observable<Outcome | undefined> {
+    if (!this.isLoadedAgain) return of(undefined);
+    return this.found().pipe(catchError(() => of(undefined)));
+  }
+
+  private found(): Observable<{ id: TicketId } | undefined> {
+    return this.tray.ask().pipe(map(({ ticketId }) => (ticketId ? { id: ticketId } : undefined)));
   }
 
   private async fail(
