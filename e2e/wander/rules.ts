@@ -1,8 +1,9 @@
 import { customers } from '../../backend/journeys.ts';
 import { barriers, open } from '../journey.ts';
-import { hidden } from './look.ts';
+import { hidden, type Screen } from './look.ts';
 import { HOUR, isHome, START } from './steps.ts';
 import { Walk } from './walk.ts';
+import { BUYS } from './world.ts';
 
 /** Checks a walk after each step. Returns what is wrong, in words; nothing when all is well. */
 type Rule = (walk: Walk) => string | undefined | Promise<string | undefined>;
@@ -216,6 +217,23 @@ const wordsAndDeeds: Rule = (walk) => {
   return undefined;
 };
 
+/**
+ * Whoever has ordered or paid reads what has come of it, or may come, before he finds the same for sale again: on
+ * the home, or where he has just bought it.
+ */
+const endIsRead: Rule = (walk) => {
+  const { deeds, before, now } = walk;
+  const bought = deeds.find(({ operation }) => BUYS.test(operation));
+  if (!bought) return undefined;
+  const buttons = ({ path, headings, targets }: Screen) =>
+    targets
+      .filter(({ isMain }) => isMain)
+      .map(({ words }) => `${path} ${headings.join()} ${words}`);
+  const again = buttons(now).find((one) => buttons(before).includes(one));
+  if (!isHome(walk) && !again) return undefined;
+  return `after ${bought.operation} there is ${again ?? 'the home'}, and nothing to read`;
+};
+
 /** One tap orders once, and nothing that is already under way can be ordered again. */
 const orderedOnce: Rule = ({ deeds, customer: { orders = {} } }) => {
   for (const [number, all] of Object.entries(orders)) {
@@ -292,6 +310,7 @@ export const RULES: Record<string, Rule> = {
   canBeUsed,
   noRawValues,
   wordsAndDeeds,
+  endIsRead,
   orderedOnce,
   rightNumber,
   rightPrice,

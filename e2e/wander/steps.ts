@@ -2,12 +2,13 @@ import { globSync, readFileSync } from 'node:fs';
 import type { Customer, Product } from '../../backend/customer.ts';
 import { customers } from '../../backend/journeys.ts';
 import { bill } from '../../backend/products.ts';
+import { sessionOf } from '../../tools/session.ts';
 import { TICK } from '../any-failure.ts';
 import { open, openLink } from '../journey.ts';
 import { BY_NUMBER, ERRANDS, FAILING, GO_ON, waysIn, WEB } from './errands.ts';
 import type { Target } from './look.ts';
-import type { Walk } from './walk.ts';
-import { ORDERS } from './world.ts';
+import { RENEWAL, type Walk } from './walk.ts';
+import { BUYS, ORDERS, PAYMENT } from './world.ts';
 
 /**
  * Does something as a customer would. Returns what has happened, in words; nothing when it is not possible
@@ -221,6 +222,50 @@ const cutOff: Step = (walk) => {
   return Promise.resolve(`(the network goes with the next order's answer, for ${world.nextCut} s)`);
 };
 
+/** Loses the answer to the next order or payment that arrives, after something has happened to the phone. */
+async function during(walk: Walk, happens: () => Promise<unknown>): Promise<void> {
+  let isOver = false;
+  await walk.page.unroute(BUYS);
+  await walk.page.route(BUYS, async (route) => {
+    if (isOver || route.request().method() !== 'POST') return route.fallback(); // the payment's page loads
+    isOver = true;
+    await route.fetch();
+    await happens();
+    await route.abort().catch(() => undefined); // the page is gone, and its requests with it
+  });
+}
+
+/** Ends the app, as phones do while another one is in front. */
+const endApp: Step = async (walk) => {
+  const { world } = walk;
+  world.slow = walk.one([undefined, PAYMENT]);
+  await during(walk, () => {
+    world.slow = undefined; // it was an order
+    return walk.restart();
+  });
+  return '(the phone ends the app during the next order or payment)';
+};
+
+const loseSession: Step = async (walk) => {
+  const way = walk.one([{ status: 500 }, { lost: true }] as const);
+  await during(walk, async () => {
+    const { access_token } = sessionOf(walk.who, -10);
+    await walk.page.evaluate((token) => localStorage.setItem('access_token', token), access_token);
+    walk.world.journey.exceptions.push({ operation: RENEWAL, ...way });
+  });
+  return `(the session ends during the next order, and its renewal is answered ${JSON.stringify(way)})`;
+};
+
+const beSlow: Step = (walk) => {
+  walk.world.slow = '/packagemobile';
+  return Promise.resolve('(the next package is answered 504, and taken some minutes later)');
+};
+
+const arrive: Step = (walk) => {
+  walk.world.arrive!();
+  return Promise.resolve('(what was bought some minutes ago arrives)');
+};
+
 const failGateway: Step = (walk) => {
   const { world } = walk;
   world.gatewayIsBack = world.now() + 60_000;
@@ -310,6 +355,11 @@ export const signingIn = Object.keys(customers).filter((name) => {
 });
 const registering = Object.keys(customers).filter((name) => customers[name].hasNoAccount);
 
+/** Something comes between the next order and its answer. */
+const comeBetween: Step = (walk) =>
+  // the last two write to the phone's storage, or count on it
+  walk.one([cutOff, beSlow, endApp, loseSession].slice(0, walk.isFull ? 2 : 4))(walk);
+
 /** Steps by chance, with their weights. */
 const STEPS: [weight: number, step: Step][] = [
   [30, tapOne],
@@ -319,7 +369,7 @@ const STEPS: [weight: number, step: Step][] = [
   [12, pickAnother],
   [6, followLink],
   [5, spoil],
-  [3, cutOff],
+  [4, comeBetween],
   [1, failGateway],
   [3, sleep],
   [3, sleepThroughNews],
@@ -336,11 +386,14 @@ const beginErrand: Step = (walk) => {
   const { taps, operation } = errand;
   walk.errands.add(errand);
   Object.assign(walk, { errand: taps, done: 0, isLost: false });
-  if (!walk.random(8)) return cutOff(walk);
+  if (!walk.random(5)) return comeBetween(walk);
   return Promise.resolve(operation && !walk.random(3) ? fail(walk, [operation]) : undefined);
 };
 
 export function nextStep(walk: Walk): Step {
+  // the home has shown that it is missing, and is to show it at the next look
+  if (isHome(walk)) walk.sawBefore = walk.world.arrive;
+  else if (walk.world.arrive && walk.sawBefore === walk.world.arrive) return arrive;
   const isOnErrand = walk.done < walk.errand.length;
   if (isOnErrand && walk.random(walk.isIn ? 10 : 40)) return followErrand;
   if (walk.now.path === START && !walk.now.isAbove) return signIn;

@@ -12,12 +12,21 @@ import { type Deed, takeOver, World } from './world.ts';
 
 const MINUTE = 60_000;
 const CALLS = /\/api\//;
+/** Operation that renews the session. Where it fails, it does so during one step. */
+export const RENEWAL = 'refreshtoken';
 const phone = config.use!;
 const home = phone.baseURL!;
 
 /** Runs in the page. Returns a target that `look` has found last. */
 const target = (index: number) =>
   (globalThis as unknown as { targets: HTMLSelectElement[] }).targets[index];
+
+/** Runs in the page. */
+const refuseToStore = () => {
+  Storage.prototype.setItem = () => {
+    throw new DOMException('no room', 'QuotaExceededError');
+  };
+};
 
 /**
  * Walk of one customer through the app. Random numbers decide each step, and the same seed gives the same walk.
@@ -50,10 +59,14 @@ export class Walk {
   begunAt = 0;
   /** True when the back end has taken something since the last visit to the home. */
   hasTaken = false;
+  /** What was on its way at the last look at the home. */
+  sawBefore?: () => void;
   /** True when the customer has begun the errand a second time. */
   isLost = false;
   /** Name of another customer whose products this one has, too. */
   also = '';
+  /** True when the phone's storage refuses whatever is written. */
+  isFull = false;
   /** True when the customer has reached the home. */
   isIn = false;
   /** True after signing in with the number of a line: then only that line shows. */
@@ -106,6 +119,7 @@ export class Walk {
     });
     await context.addCookies([{ name: 'journey', value: this.world.name, url: home }]);
     await context.clock.install({ time: this.world.now() });
+    if (this.isFull) await context.addInitScript(refuseToStore);
     this.page = await context.newPage();
     this.phone = await Phone.of(this.page, playsIphone);
     context.on('page', (page) => void page.close().catch(() => undefined)); // as when the page opens in another app
@@ -182,9 +196,18 @@ export class Walk {
   async sleep(minutes: number, meanwhile?: () => void): Promise<void> {
     await this.phone.pause();
     meanwhile?.();
+    if (minutes > 10) this.world.arrive?.();
     await this.pass(minutes * MINUTE);
     if (minutes > 60) this.begunAt = this.world.now();
     await this.phone.resume();
+  }
+
+  /** The phone has ended the app, and the customer opens it again. */
+  async restart(): Promise<void> {
+    this.phone.endApp();
+    this.unanswered.clear();
+    this.begunAt = this.world.now();
+    await this.page.goto('/', { waitUntil: 'commit' });
   }
 
   /** Sets the network for requests to the back ends; the app's own files are on the phone. */
@@ -235,6 +258,8 @@ export class Walk {
     const words = await what();
     if (words) this.trail.push(words);
     await this.settle();
+    const { journey } = this.world;
+    journey.exceptions = journey.exceptions.filter(({ operation }) => operation !== RENEWAL);
     this.deeds = this.world.deeds;
     if (words) this.tell?.(this, words);
   }

@@ -80,7 +80,7 @@ async function walkOnce(walk: Walk, seed: number): Promise<void> {
   if (findings.get(kind)! > 1) return;
   // the last steps, and all planned failures before them
   const last = trail.filter((words, i) => i >= trail.length - 12 || words.startsWith('('));
-  const also = walk.also && ` with all of ${walk.also}`;
+  const also = (walk.also && ` with all of ${walk.also}`) + (walk.isFull ? ', phone full' : '');
   console.log(`\n${rule}, seed ${seed}, step ${trail.length}, ${walk.who}${also}: ${what}`);
   console.log(`  ${last.join(' > ')}`);
 }
@@ -91,6 +91,7 @@ async function wander(first: number): Promise<void> {
     const who =
       seed % 4 ? ERRANDS[seed % ERRANDS.length].customer : signingIn[seed % signingIn.length];
     const walk = new Walk(browser, values.as ?? who, seed, tell);
+    walk.isFull = seed % 11 === 0;
     // gives the customer the products of another one, a mixture that nobody has thought of
     if (seed % 5 === 0) walk.takeOver(ERRANDS[(seed * 7) % ERRANDS.length].customer);
     await walkOnce(walk, seed);

@@ -26,6 +26,10 @@ export class World {
   /** Number of orders that will still be taken. */
   waiting = 0;
 
+  /** End of the operation whose next work is done minutes later: when `arrive` is called. */
+  slow?: string;
+  arrive?: () => void;
+
   /** Time until which the phone has no network: it was cut off, or uses a modem that restarts. */
   networkIsBack = 0;
   /** Seconds for which the network is cut off when the next order is sent. */
@@ -36,6 +40,25 @@ export class World {
 
   constructor() {
     worlds.set(this.journey, this);
+    const { payments } = this.journey;
+    payments.push = (pay) => {
+      payments[payments.length] = () => {
+        this.deeds.push({ operation: PAYMENT, body: {}, changes: ['something was paid'] });
+        if (!this.putOff(PAYMENT, pay)) this.atItsTime(pay);
+      };
+      return payments.length;
+    };
+  }
+
+  /** Keeps the work of a slow operation until it arrives. */
+  putOff(operation: string, work: () => unknown): boolean {
+    if (!this.slow || !operation.endsWith(this.slow)) return false;
+    this.slow = undefined;
+    this.arrive = () => {
+      this.arrive = undefined;
+      this.atItsTime(work);
+    };
+    return true;
   }
 
   /** Called for each request of the app; cuts the network off when that is planned. */
@@ -89,6 +112,12 @@ export function takeOver(customer: Customer, other: Customer): void {
     if (typeof known === 'object' && !Array.isArray(known)) own[key] = { ...known, ...own[key] };
 }
 
+/** Name of what is paid on the operator's page, among the deeds. */
+export const PAYMENT = '/pago?';
+
+/** Requests that buy something. Others tell of what was bought, or prepare it. */
+export const BUYS = /transactionevent|v1\/packagemobile$|canjearBono|subscribe\/|\/pago\?/;
+
 /** Parts of the paths of operations that order something. */
 export const ORDERS = [
   'transactionevent',
@@ -120,6 +149,10 @@ for (const [operation, one] of Object.entries(operations)) {
       if (changes.length) world.deeds.push({ operation, body: call.body, changes });
       return reply;
     };
+    if (world.putOff(operation, () => answer(call))) {
+      world.deeds.push({ operation, body: call.body, changes: ['it will be taken later'] });
+      return { status: 504 };
+    }
     if (!world.isNextLate || !ORDERS.some((order) => operation.includes(order))) return work();
     world.isNextLate = false;
     world.waiting++;
