@@ -222,12 +222,12 @@ const wordsAndDeeds: Rule = (walk) => {
  * the home, or where he has just bought it.
  */
 const endIsRead: Rule = (walk) => {
-  const { deeds, before, now } = walk;
+  const { deeds, before, now, trail } = walk;
   const bought = deeds.find(({ operation }) => BUYS.test(operation));
   if (!bought) return undefined;
   const buttons = ({ path, headings, targets }: Screen) =>
     targets
-      .filter(({ isMain }) => isMain)
+      .filter(({ isMain, words }) => isMain && trail.at(-1)!.includes(`"${words}"`))
       .map(({ words }) => `${path} ${headings.join()} ${words}`);
   const again = buttons(now).find((one) => buttons(before).includes(one));
   if (!isHome(walk) && !again) return undefined;

@@ -222,16 +222,19 @@ const cutOff: Step = (walk) => {
   return Promise.resolve(`(the network goes with the next order's answer, for ${world.nextCut} s)`);
 };
 
-/** Loses the answer to the next order or payment that arrives, after something has happened to the phone. */
+/** Lets something happen to the phone when the next order or payment has arrived; an order loses its answer. */
 async function during(walk: Walk, happens: () => Promise<unknown>): Promise<void> {
   let isOver = false;
   await walk.page.unroute(BUYS);
   await walk.page.route(BUYS, async (route) => {
     if (isOver || route.request().method() !== 'POST') return route.fallback(); // the payment's page loads
     isOver = true;
-    await route.fetch();
+    const response = await route.fetch().catch(() => undefined);
+    if (!response) return; // the walk is over
     await happens();
-    await route.abort().catch(() => undefined); // the page is gone, and its requests with it
+    // the operator's page for payments has its answer, unless it is gone by now
+    const isPayment = route.request().url().includes(PAYMENT);
+    await (isPayment ? route.fulfill({ response }) : route.abort()).catch(() => undefined);
   });
 }
 
