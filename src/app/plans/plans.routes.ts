@@ -46,11 +46,13 @@ const storeFlows = withoutFooter([
   },
   {
     path: 'store-reconfirmation/:type',
-    loadComponent: () => import('./mobile/reconfirmation.page').then((m) => m.ReconfirmationPage),
+    loadComponent: () =>
+      import('./mobile/reconfirmation/reconfirmation.page').then((m) => m.ReconfirmationPage),
   },
   {
     path: 'transaction-confirmation-segment/:type',
-    loadComponent: () => import('./mobile/confirmation.page').then((m) => m.MobileConfirmationPage),
+    loadComponent: () =>
+      import('./mobile/order/confirmation.page').then((m) => m.MobileConfirmationPage),
   },
   ...['store-submenu/ServiceMigraPlanComponent', 'store-upselling'].flatMap((path) =>
     [path, `${path}/:access`].map((address) => ({

@@ -13,15 +13,15 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { setFlowName } from '../parts/mobile-plan-events.service';
 import { StopperService } from '../stoppers/stopper.service';
-import { ComparisonComponent } from './comparison.component';
-import { HighestPlanComponent } from './highest-plan.component';
-import { MobilePlans, MobilePlansService } from './mobile-plans.service';
-import { OfferListComponent } from './offer-list.component';
-import { OrderStepComponent } from './order-step.component';
+import { ComparisonComponent } from './offers/comparison.component';
+import { HighestPlanComponent } from './offers/highest-plan.component';
+import { MobilePlans, MobilePlansService } from './offers/mobile-plans.service';
+import { OfferListComponent } from './offers/offer-list.component';
+import { OrderStepComponent } from './order/order-step.component';
 import { PenaltyService } from './penalty.service';
 import { listEvent, PlanChange } from './plan-change';
-import { RecommendedPlansComponent } from './recommended-plans.component';
-import { waitingTime } from './start-date';
+import { RecommendedPlansComponent } from './offers/recommended-plans.component';
+import { waitingTime } from './offers/start-date';
 
 const WAITING = {
   hasList: true,

@@ -2,16 +2,16 @@ import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { ChosenMobileOffer, MobileOffer } from './mobile-offer';
-import { contingentRequest, mobilePlanEvent, planChangeMail } from './mobile-order';
-import { MobileOrder } from './mobile-order.service';
+import { contingentRequest, mobilePlanEvent, planChangeMail } from './order/mobile-order';
+import { MobileOrder } from './order/mobile-order.service';
 import {
   getOfferByDownsell,
   getOfferByUpsell,
   getOfferUpSellMoment1,
   UpsellOrder,
-} from './pick-offers';
-import { shapeOffers } from './shape-offers';
-import { waitingTime } from './start-date';
+} from './offers/pick-offers';
+import { shapeOffers } from './offers/shape-offers';
+import { waitingTime } from './offers/start-date';
 
 /** Makes plans of "55.9 49.9 =39.9 29.9 p0": dearer, the line's own, cheaper, prepaid. */
 const offers = (list: string) =>

@@ -6,9 +6,9 @@ import {
   setNamePlanNuevo,
 } from '../parts/mobile-plan-events.service';
 import { ChosenMobileOffer, MobileOffer } from './mobile-offer';
-import { FoundPlans, TypeOffer } from './mobile-plans.service';
-import { getOfferByDownsell, getOfferByUpsell, getOfferUpSellMoment1 } from './pick-offers';
-import { PlanChangeSettingsService } from './plan-change-settings.service';
+import { FoundPlans, TypeOffer } from './offers/mobile-plans.service';
+import { getOfferByDownsell, getOfferByUpsell, getOfferUpSellMoment1 } from './offers/pick-offers';
+import { PlanChangeSettingsService } from './offers/plan-change-settings.service';
 
 export type PlanChangeStep = 'recommended' | 'list' | 'order' | 'max';
 

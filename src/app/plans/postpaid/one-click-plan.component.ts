@@ -7,7 +7,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { TermsService } from '../../core/terms.service';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
-import { PlanHoursComponent } from '../mobile/plan-hours.component';
+import { PlanHoursComponent } from '../mobile/parts/plan-hours.component';
 import { ChosenPlanService } from './chosen-plan.service';
 import { PrepaidPlanCard } from './prepaid-plan';
 import { dataOf } from './prepaid-plan-card.component';

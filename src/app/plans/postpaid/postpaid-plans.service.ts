@@ -16,7 +16,7 @@ import { CatalogueService } from '../../orders/catalogue/catalogue.service';
 import { ExternalService } from '../../orders/external.service';
 import { CatalogueReply, ScoringReply } from '../../orders/sale-replies';
 import { getScoringRequest } from '../../orders/sale-requests';
-import { PlanChangeSettingsService } from '../mobile/plan-change-settings.service';
+import { PlanChangeSettingsService } from '../mobile/offers/plan-change-settings.service';
 import { PlanRequestsService } from '../plan-requests.service';
 import { PrepaidList } from './chosen-plan.service';
 import { ageInDays, minimumAge } from './exchange-switches';

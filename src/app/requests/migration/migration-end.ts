@@ -5,7 +5,7 @@ import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isMobileProduct, isPrepaidProduct } from '../../core/products/product-types';
 import { giftOf, planPrice } from '../../plans/home/offer-texts';
-import { getSimpleName } from '../../plans/mobile/plan-name';
+import { getSimpleName } from '../../plans/mobile/offers/plan-name';
 import { productTypeCatalog } from '../../plans/parts/product-type-catalog';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
 import { asHomeOffer, DatabasePlan } from '../../plans/postpaid/database-plan';

@@ -1,4 +1,4 @@
-import { parseLocal, todayInLima } from '../../core/dates';
+import { parseLocal, todayInLima } from '../../../core/dates';
 
 /** Day some months later, or that month's last one where it is shorter. */
 function inMonths(day: Date, months: number): Date {

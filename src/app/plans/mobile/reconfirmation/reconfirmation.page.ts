@@ -1,16 +1,16 @@
 import { Component, inject, input, OnInit, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { isHandled } from '../../core/api/handled-error';
-import { MainRoutes } from '../../core/constants/main-routes';
-import { goHome } from '../../core/go-home';
-import { ProductService } from '../../core/products/product.service';
-import { SendingService } from '../../core/sending.service';
-import { OrderEnd } from '../../orders/order.service';
-import { HeaderComponent } from '../../shared/header/header.component';
-import { ResultComponent } from '../../shared/result/result.component';
-import { StopperService } from '../stoppers/stopper.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { isHandled } from '../../../core/api/handled-error';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { goHome } from '../../../core/go-home';
+import { ProductService } from '../../../core/products/product.service';
+import { SendingService } from '../../../core/sending.service';
+import { OrderEnd } from '../../../orders/order.service';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { ResultComponent } from '../../../shared/result/result.component';
+import { StopperService } from '../../stoppers/stopper.service';
 import { AskedPlanService } from './asked-plan.service';
 import { ReconfirmationService } from './reconfirmation.service';
 

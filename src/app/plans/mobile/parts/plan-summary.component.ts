@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
-import { SolesPipe } from '../../shared/pipes/soles.pipe';
-import { MobileOffer } from './mobile-offer';
+import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { MobileOffer } from '../mobile-offer';
 import { PlanDifferenceComponent } from './plan-difference.component';
 import { PlanGiftComponent } from './plan-gift.component';
 

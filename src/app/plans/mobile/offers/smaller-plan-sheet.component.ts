@@ -1,10 +1,10 @@
 import { Component, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { setFlowName, setNamePlanNuevo } from '../parts/mobile-plan-events.service';
-import { MobileOffer } from './mobile-offer';
-import type { PlanChange } from './plan-change';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { setFlowName, setNamePlanNuevo } from '../../parts/mobile-plan-events.service';
+import { MobileOffer } from '../mobile-offer';
+import type { PlanChange } from '../plan-change';
 
 /** Shows what a smaller plan takes away, before the customer goes on. It closes with true when he does. */
 @Component({

@@ -1,10 +1,10 @@
-import { environment } from '../../../environments/environment';
-import { SelectedProduct } from '../../core/products/product-records';
-import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
-import { hasPlanPrice } from '../../orders/catalogue/has-price';
-import { RestrictedOffers } from '../../orders/sale-replies';
-import { giftOf } from '../home/offer-texts';
-import { MobileOffer } from './mobile-offer';
+import { environment } from '../../../../environments/environment';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
+import { hasPlanPrice } from '../../../orders/catalogue/has-price';
+import { RestrictedOffers } from '../../../orders/sale-replies';
+import { giftOf } from '../../home/offer-texts';
+import { MobileOffer } from '../mobile-offer';
 import { getSimpleName, validateMiZelkoranWord } from './plan-name';
 
 const { production, contentUrl, developmentContentUrl } = environment;

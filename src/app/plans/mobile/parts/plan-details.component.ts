@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { MobileOffer } from './mobile-offer';
+import { MobileOffer } from '../mobile-offer';
 import { PlanHoursComponent } from './plan-hours.component';
 
 /** Lists what a plan includes beside its data. */

@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { goHome } from '../../core/go-home';
-import { ResultComponent } from '../../shared/result/result.component';
-import { PlanChange } from './plan-change';
+import { goHome } from '../../../core/go-home';
+import { ResultComponent } from '../../../shared/result/result.component';
+import { PlanChange } from '../plan-change';
 import { SmallerPlanService } from './smaller-plan.service';
 
 const EVENT = {

@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { MobileOffer } from './mobile-offer';
+import { MobileOffer } from '../mobile-offer';
 
 /** Shows the gigabytes that come with a plan for a while. */
 @Component({

@@ -2,14 +2,14 @@ import { Component, ElementRef, inject, input, output, signal } from '@angular/c
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { planSettings } from '../../../environments/plans';
-import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { Phone } from '../../platform/phone';
-import { SolesPipe } from '../../shared/pipes/soles.pipe';
-import { MobileOffer } from './mobile-offer';
-import { listEvent, PlanChange, planParameters } from './plan-change';
-import { PlanDetailsComponent } from './plan-details.component';
-import { PlanSummaryComponent } from './plan-summary.component';
+import { planSettings } from '../../../../environments/plans';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { Phone } from '../../../platform/phone';
+import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { MobileOffer } from '../mobile-offer';
+import { listEvent, PlanChange, planParameters } from '../plan-change';
+import { PlanDetailsComponent } from '../parts/plan-details.component';
+import { PlanSummaryComponent } from '../parts/plan-summary.component';
 import { SmallerPlanService } from './smaller-plan.service';
 
 /** Pixels from which on a reminder of the recommended plan stands above the list, as its card has gone. */

@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import { SocialHours } from './mobile-offer';
+import { SocialHours } from '../mobile-offer';
 
 /** Apps for which plans name the hours that data last, with their pictures. */
 export const HOUR_APPS = (

@@ -13,32 +13,32 @@ import {
   tap,
   timeout,
 } from 'rxjs';
-import { ObservabilityService } from '../../core/analytics/observability.service';
-import { catchUnhandled } from '../../core/api/catch-unhandled';
-import { isHandled } from '../../core/api/handled-error';
-import { CustomerModel } from '../../core/customer/customer.service';
-import { buildDebtQueryRequest } from '../../core/debts/debt-query';
-import { Allowance, BalancesService, planGigabytes } from '../../core/products/balances.service';
-import { SelectedProduct } from '../../core/products/product-records';
+import { ObservabilityService } from '../../../core/analytics/observability.service';
+import { catchUnhandled } from '../../../core/api/catch-unhandled';
+import { isHandled } from '../../../core/api/handled-error';
+import { CustomerModel } from '../../../core/customer/customer.service';
+import { buildDebtQueryRequest } from '../../../core/debts/debt-query';
+import { Allowance, BalancesService, planGigabytes } from '../../../core/products/balances.service';
+import { SelectedProduct } from '../../../core/products/product-records';
 import {
   buildRestrictionRequest,
   isBlocked,
   mapRestrictionResult,
   RestrictionsReply,
-} from '../../core/restrictions/restrictions';
-import { ValidationRequestsService } from '../../core/restrictions/validation-requests.service';
-import { billingCycleStart } from '../../orders/after-sale/billing-dates';
-import { mobileQuery } from '../../orders/catalogue/catalogue-query';
-import { CatalogueService } from '../../orders/catalogue/catalogue.service';
-import { ExternalService } from '../../orders/external.service';
+} from '../../../core/restrictions/restrictions';
+import { ValidationRequestsService } from '../../../core/restrictions/validation-requests.service';
+import { billingCycleStart } from '../../../orders/after-sale/billing-dates';
+import { mobileQuery } from '../../../orders/catalogue/catalogue-query';
+import { CatalogueService } from '../../../orders/catalogue/catalogue.service';
+import { ExternalService } from '../../../orders/external.service';
 import {
   RetrievedSale,
   RetrieveSalesService,
-} from '../../orders/sales-search/retrieve-sales.service';
-import { MobilePlanEventsService } from '../parts/mobile-plan-events.service';
-import { StopperInfo, StopperReason } from '../stoppers/stopper.service';
-import { MobileOffer } from './mobile-offer';
-import { saleMoment } from './moment-text';
+} from '../../../orders/sales-search/retrieve-sales.service';
+import { MobilePlanEventsService } from '../../parts/mobile-plan-events.service';
+import { StopperInfo, StopperReason } from '../../stoppers/stopper.service';
+import { MobileOffer } from '../mobile-offer';
+import { saleMoment } from '../moment-text';
 import { PlanChangeSettingsService } from './plan-change-settings.service';
 import { getSimpleName } from './plan-name';
 import { priceOf, shapeOffers, shapeRestrictedOffer } from './shape-offers';

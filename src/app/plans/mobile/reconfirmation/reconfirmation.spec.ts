@@ -1,6 +1,6 @@
-import { SelectedProduct } from '../../core/products/product-records';
+import { SelectedProduct } from '../../../core/products/product-records';
 import { AskedPlan } from './asked-plan.service';
-import { MobileOffer } from './mobile-offer';
+import { MobileOffer } from '../mobile-offer';
 import { changedPlanMail } from './reconfirmation.service';
 
 const line = {

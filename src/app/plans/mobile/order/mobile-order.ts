@@ -1,14 +1,14 @@
-import { CustomerModel } from '../../core/customer/customer.service';
-import { toLimaIso } from '../../core/date-formats';
-import { SelectedProduct } from '../../core/products/product-records';
-import { MailValue, OrderConfirmationEmail } from '../../orders/after-sale/email.service';
-import { dropMobileQuota, findInventoryProduct } from '../../orders/event/inventory-product';
-import { getSalesAction } from '../../orders/event/sales-action';
-import { salesEvent, SalesPair } from '../../orders/event/sales-event';
-import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
-import { MobileOffer } from './mobile-offer';
+import { CustomerModel } from '../../../core/customer/customer.service';
+import { toLimaIso } from '../../../core/date-formats';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { MailValue, OrderConfirmationEmail } from '../../../orders/after-sale/email.service';
+import { dropMobileQuota, findInventoryProduct } from '../../../orders/event/inventory-product';
+import { getSalesAction } from '../../../orders/event/sales-action';
+import { salesEvent, SalesPair } from '../../../orders/event/sales-event';
+import { PreSaleResults } from '../../../orders/pre-sale/pre-sale-results';
+import { MobileOffer } from '../mobile-offer';
 import type { MobileOrder } from './mobile-order.service';
-import { orderMoment } from './moment-text';
+import { orderMoment } from '../moment-text';
 
 /** Sale of another plan for a line. It fails where the inventory or the catalogue lacks its part. */
 export function mobilePlanEvent(

@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { SelectedProduct } from '../../core/products/product-records';
-import { ProductService } from '../../core/products/product.service';
-import { StorageService } from '../../core/storage/storage.service';
-import { RegulatoryRequest } from '../../orders/after-sale/regulatory-request';
-import { MobileOffer } from './mobile-offer';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { ProductService } from '../../../core/products/product.service';
+import { StorageService } from '../../../core/storage/storage.service';
+import { RegulatoryRequest } from '../../../orders/after-sale/regulatory-request';
+import { MobileOffer } from '../mobile-offer';
 
 const OFFER = 'infoSelectedOfferCapl';
 const REQUEST = 'infoRequest';

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, of, tap } from 'rxjs';
-import { StorageService } from '../../core/storage/storage.service';
-import { PlanRequestsService } from '../plan-requests.service';
-import { SocialHours } from './mobile-offer';
+import { StorageService } from '../../../core/storage/storage.service';
+import { PlanRequestsService } from '../../plan-requests.service';
+import { SocialHours } from '../mobile-offer';
 import { DownsellOrder, UpsellOrder } from './pick-offers';
 
 const KEY = 'infoRetrieveListConfig';

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { ModalOpenerService } from '../../core/modal/modal-opener.service';
-import type { MobileOffer } from './mobile-offer';
-import type { PlanChange } from './plan-change';
+import { ModalOpenerService } from '../../../core/modal/modal-opener.service';
+import type { MobileOffer } from '../mobile-offer';
+import type { PlanChange } from '../plan-change';
 
 /** Asks whether the customer really wants less. */
 @Injectable({ providedIn: 'root' })

@@ -1,18 +1,18 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable, tap } from 'rxjs';
-import { ObservabilityService } from '../../core/analytics/observability.service';
-import { saleAttributes } from '../../core/analytics/sale-attributes';
-import { CustomerModel } from '../../core/customer/customer.service';
-import { SelectedProduct } from '../../core/products/product-records';
-import { acceptedNow } from '../../core/terms.service';
-import { EmailService } from '../../orders/after-sale/email.service';
-import { buildMigrationRegulatoryRequest } from '../../orders/after-sale/regulatory-request';
-import { ExternalService } from '../../orders/external.service';
-import { OrderEnd, OrderService } from '../../orders/order.service';
-import { lookUpFor } from '../../orders/look-up';
-import { ChosenMobileOffer } from './mobile-offer';
+import { ObservabilityService } from '../../../core/analytics/observability.service';
+import { saleAttributes } from '../../../core/analytics/sale-attributes';
+import { CustomerModel } from '../../../core/customer/customer.service';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { acceptedNow } from '../../../core/terms.service';
+import { EmailService } from '../../../orders/after-sale/email.service';
+import { buildMigrationRegulatoryRequest } from '../../../orders/after-sale/regulatory-request';
+import { ExternalService } from '../../../orders/external.service';
+import { OrderEnd, OrderService } from '../../../orders/order.service';
+import { lookUpFor } from '../../../orders/look-up';
+import { ChosenMobileOffer } from '../mobile-offer';
 import { contingentRequest, mobilePlanEvent, planChangeMail } from './mobile-order';
-import { TypeOffer } from './mobile-plans.service';
+import { TypeOffer } from '../offers/mobile-plans.service';
 
 /** A plan as the customer has confirmed it. */
 export interface MobileOrder {

@@ -1,4 +1,4 @@
-import { MobileOffer } from './mobile-offer';
+import { MobileOffer } from '../mobile-offer';
 
 /** Settings for which of the larger plans stand first; the operator changes them without a new version. */
 export interface UpsellOrder {

@@ -1,25 +1,25 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { eventContext } from '../../core/analytics/event-context';
-import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observability-attributes';
-import { onBackKey } from '../../core/back-key';
-import { MainRoutes } from '../../core/constants/main-routes';
-import { goHome } from '../../core/go-home';
-import { knownCode } from '../../core/known-code';
-import { spaceLines } from '../../core/products/product-labels';
-import { Fact, FactsComponent } from '../../shared/facts/facts.component';
-import { HeaderComponent } from '../../shared/header/header.component';
-import { inSoles } from '../../shared/pipes/soles.pipe';
-import { ResultComponent } from '../../shared/result/result.component';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { eventContext } from '../../../core/analytics/event-context';
+import { ObservabilityAttributeKeys as Keys } from '../../../core/analytics/observability-attributes';
+import { onBackKey } from '../../../core/back-key';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { goHome } from '../../../core/go-home';
+import { knownCode } from '../../../core/known-code';
+import { spaceLines } from '../../../core/products/product-labels';
+import { Fact, FactsComponent } from '../../../shared/facts/facts.component';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { inSoles } from '../../../shared/pipes/soles.pipe';
+import { ResultComponent } from '../../../shared/result/result.component';
 import {
   MobilePlanEventsService,
   setFlowName,
   setNamePlanNuevo,
-} from '../parts/mobile-plan-events.service';
-import { StopperService } from '../stoppers/stopper.service';
-import { OrderedMobileOffer } from './mobile-offer';
-import { orderMoment } from './moment-text';
+} from '../../parts/mobile-plan-events.service';
+import { StopperService } from '../../stoppers/stopper.service';
+import { OrderedMobileOffer } from '../mobile-offer';
+import { orderMoment } from '../moment-text';
 
 /** Says that another plan was ordered for a line. */
 @Component({

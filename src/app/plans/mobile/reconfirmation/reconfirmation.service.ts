@@ -1,13 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
-import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
-import { nextBillingDate } from '../../orders/after-sale/billing-dates';
-import { EmailService, OrderConfirmationEmail } from '../../orders/after-sale/email.service';
-import { ExternalService } from '../../orders/external.service';
-import { OrderEnd, OrderService } from '../../orders/order.service';
-import { lookUpFor } from '../../orders/look-up';
+import { CustomerModel, CustomerService } from '../../../core/customer/customer.service';
+import { nextBillingDate } from '../../../orders/after-sale/billing-dates';
+import { EmailService, OrderConfirmationEmail } from '../../../orders/after-sale/email.service';
+import { ExternalService } from '../../../orders/external.service';
+import { OrderEnd, OrderService } from '../../../orders/order.service';
+import { lookUpFor } from '../../../orders/look-up';
 import { AskedPlan, AskedPlanService } from './asked-plan.service';
-import { MobileOffer } from './mobile-offer';
+import { MobileOffer } from '../mobile-offer';
 
 /** Number of the mail's template, by what comes with the new plan. */
 export function getCAPLMobileEmailTemplate({ bono, dscto }: Pick<MobileOffer, 'bono' | 'dscto'>) {

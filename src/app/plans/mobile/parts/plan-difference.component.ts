@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
-import { SolesPipe } from '../../shared/pipes/soles.pipe';
-import { MobileOffer } from './mobile-offer';
+import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { MobileOffer } from '../mobile-offer';
 
 /** Tells what a plan gives for its price, or takes for what it saves. */
 @Component({

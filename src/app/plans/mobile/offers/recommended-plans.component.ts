@@ -1,14 +1,14 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { SolesPipe } from '../../shared/pipes/soles.pipe';
-import { SlidesComponent } from '../../shared/slider/slides.component';
-import { RecommendedTitleComponent } from '../parts/recommended-title.component';
-import { MobileOffer } from './mobile-offer';
-import { PlanChange } from './plan-change';
-import { PlanGiftComponent } from './plan-gift.component';
-import { HOUR_APPS } from './plan-hours.component';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { SlidesComponent } from '../../../shared/slider/slides.component';
+import { RecommendedTitleComponent } from '../../parts/recommended-title.component';
+import { MobileOffer } from '../mobile-offer';
+import { PlanChange } from '../plan-change';
+import { PlanGiftComponent } from '../parts/plan-gift.component';
+import { HOUR_APPS } from '../parts/plan-hours.component';
 
 const FLOW = { flow: 'capl movil | recomendada-m1', step: '1' };
 
