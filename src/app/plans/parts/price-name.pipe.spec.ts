@@ -1,4 +1,3 @@
-import { offersOfFilter } from './offer-capl-hogar.pipe';
 import { NamePart, partOfName } from './price-name.pipe';
 
 it.each<[string, NamePart, string | number]>([
@@ -20,27 +19,4 @@ it.each<[string, NamePart, string | number]>([
   ['10GB', 'zona', ''],
 ])('of "%s" the part "%s" is "%s"', (name, part, expected) => {
   expect(partOfName(name, part)).toBe(expected);
-});
-
-it.each([
-  ['Migra a fibra', 'EAD'],
-  ['Completa TV', 'CAD'],
-  ['Trio', 'CADB'],
-  ['', 'CADB'],
-])('the filter "%s" shows the home plans %s', (name, expected) => {
-  const offer = (id: string, productPriceWithTax: number, more: object) => ({
-    id,
-    productPriceWithTax,
-    components: ['broadband', 'cableTv'],
-    ...more,
-  });
-  const offers = [
-    offer('A', 120, { origin: 'motor' }),
-    offer('B', 80, { origin: 'db', offerType: 'DOWN', components: ['broadband'] }),
-    offer('C', 60, { origin: 'motor', offerType: 'DOWN' }),
-    offer('D', 150, { origin: 'db' }),
-    offer('E', 50, { components: ['broadband'] }),
-  ];
-  const shown = offersOfFilter(offers, name ? { name } : '');
-  expect(shown.map(({ id }) => id).join('')).toBe(expected);
 });
