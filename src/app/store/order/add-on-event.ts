@@ -20,7 +20,10 @@ export interface AddOnSale {
   isForLines?: boolean;
 }
 
-/** Sale of something that comes in addition to what the customer has. */
+/**
+ * Sale of something that a home gets in addition. It fails without an answer on what the address can have; lines
+ * have none, and are sold to as in `mobilePlanEvent`.
+ */
 export function addOnEvent(sale: AddOnSale) {
   const { record, customer, product, offering, openedAt, delivery, isForLines } = sale;
   const { responseServiceAvailability: availability, responsePI } = record;
