@@ -1,6 +1,6 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { CustomerService } from '../core/customer/customer.service';
-import { serviceCards } from '../core/customer/service-cards';
+import { serviceCards } from './service-cards';
 
 /** Cards whose row can carry the button "Otros servicios". */
 const WITH_MORE = [

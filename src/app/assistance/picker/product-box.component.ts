@@ -1,12 +1,12 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { BundleNames } from '../../core/constants/bundle-names';
 import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
 import { inThrees } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct, isMobileProduct, OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { productIcon } from '../../shared/select/product-icon';
+import { BundleNames } from './bundle-names';
 
 /** Line or service number, as the customer writes it. */
 export function getSelectedProductLabel(product: SelectedProduct): string {

@@ -1,11 +1,11 @@
 import { links } from '../../../environments/links';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
-import { getCustomerType } from '../../core/products/payment-customer-type';
 import { SelectedProduct } from '../../core/products/product-records';
 import { OriginSystems, ProductTypes } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { BillRow } from '../bill-rows';
+import { getCustomerType } from './payment-customer-type';
 import { buildPaymentRequest } from './payment-request';
 
 const { FIJO, INTERNET_KETU, TV, INTERNET_ROUTER } = ProductTypes;

@@ -1,9 +1,9 @@
 import { CustomerModel } from '../../core/customer/customer.service';
 import { areaDigits, formatAreaCodeIdentifier } from '../../core/products/fixed-line';
-import { getCustomerType } from '../../core/products/payment-customer-type';
 import { SelectedProduct } from '../../core/products/product-records';
 import { OriginSystems } from '../../core/products/product-types';
 import { DebtInvoice } from '../bill-records';
+import { getCustomerType } from './payment-customer-type';
 
 /** Line of a bill, as the payment page names it. */
 export interface BilledLine {

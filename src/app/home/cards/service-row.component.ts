@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { CustomerService } from '../../core/customer/customer.service';
-import { checkServiceCardLimit, notStartsWith } from '../../core/customer/service-cards';
 import { RowComponent } from '../../shared/cards/row.component';
+import { checkServiceCardLimit, notStartsWith } from '../service-cards';
 import { HiddenCardsService } from '../hidden-cards.service';
 
 /** Shows a service card as a row. The first row has the heading, the fourth offers the rest. */

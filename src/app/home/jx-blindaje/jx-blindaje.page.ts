@@ -11,10 +11,10 @@ import { ContractedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
-import { Custozcss } from '../../shared/toolkit/custozcss';
-import { ShadowRootCustomDirective } from '../../shared/toolkit/shadow-root-custom.directive';
 import { bundlePart } from '../bundle-part';
 import { PictureSlidesComponent } from '../cards/banner/picture-slides.component';
+import { Custozcss } from './custozcss';
+import { ShadowRootCustomDirective } from './shadow-root-custom.directive';
 
 const TITLE = 'Beneficios Zelkoran';
 const { item_native, item_inner } = Custozcss.full_product.item;

@@ -18,7 +18,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
-import { ProductNameComponent } from '../../shared/requests/product-name.component';
+import { ProductNameComponent } from '../parts/product-name.component';
 import { CALLS } from '../addresses';
 import { CallEventsService } from './call-events.service';
 import { CallsTrafficOption, optionsFor } from './call-options';

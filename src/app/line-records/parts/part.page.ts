@@ -8,7 +8,7 @@ import { ContractedProduct, SelectedProduct } from '../../core/products/product-
 import { SelectedProductService } from '../../core/products/selected-product.service';
 import { MENU } from '../../requests/addresses';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { SelectJxProductComponent } from '../../shared/select/select-jx-product.component';
+import { SelectJxProductComponent } from './select-jx-product.component';
 import { WITH_PART } from './part-route';
 
 export interface PartQuestion {

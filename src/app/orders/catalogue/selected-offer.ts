@@ -1,8 +1,23 @@
 import { SelectedProduct } from '../../core/products/product-records';
 import { InventoryProduct, Offering } from '../sale-replies';
 import { Site } from '../site-address';
-import type { AppointmentData } from '../work-order/home-plan-work-order';
 import { CatalogueOffer } from './catalogue-offer';
+
+/** When the customer wants the visit: at a time that is free, or in the days that come. */
+export type AppointmentData =
+  | {
+      withAppoitment: true;
+      date: string;
+      turn: { turno: 'AM' | 'PM' };
+      id: string;
+      calendarLeyend?: unknown;
+    }
+  | {
+      withAppoitment: false;
+      /** Nothing was free, the customer wants another day, or nobody was asked. */
+      motive: 'INDISPO' | 'AGENDAR' | 'downsell';
+      cellPhone?: string;
+    };
 
 /** The offer that the customer has picked, with what the pages up to its confirmation add. */
 export interface SelectedOffer extends CatalogueOffer {

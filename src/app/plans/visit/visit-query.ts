@@ -3,7 +3,7 @@ import { SelectedProduct } from '../../core/products/product-records';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { minOfferPriority } from '../../orders/catalogue/service-availability';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
-import { setOperationTypeAppointment } from '../../orders/work-order/home-plan-work-order';
+import { setOperationTypeAppointment } from './home-plan-work-order';
 import { lastDay } from './visit-days';
 
 const KINDS = [

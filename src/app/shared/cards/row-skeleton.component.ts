@@ -2,7 +2,8 @@ import { Component } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { map, timer } from 'rxjs';
-import { CardShowDelayMs } from '../../core/constants/home-cards';
+
+const DELAY = 2000;
 
 /** Stands for a row while the home settles, and then gives way to it. */
 @Component({
@@ -45,5 +46,5 @@ import { CardShowDelayMs } from '../../core/constants/home-cards';
   `,
 })
 export class RowSkeletonComponent {
-  protected readonly isShown = toSignal(timer(CardShowDelayMs).pipe(map(() => true)));
+  protected readonly isShown = toSignal(timer(DELAY).pipe(map(() => true)));
 }

@@ -8,10 +8,10 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { SmartDeviceSvaCodes } from '../../orders/catalogue/smart-device-sva-codes';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { PURCHASES } from '../order/purchase';
+import { SmartDeviceSvaCodes } from './smart-device-sva-codes';
 import { DECODER_BENEFITS, REPEATER_BENEFITS } from './device-benefits';
 
 /** Tells what the chosen equipment is good for. */

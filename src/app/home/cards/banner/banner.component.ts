@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { tellShown } from '../../../core/analytics/load-time';
-import { ContentBannerAssets } from '../../../core/constants/banner-assets';
 import { isHome } from '../../../core/products/build-selected-product';
 import { ProductService } from '../../../core/products/product.service';
+import { ContentBannerAssets } from './banner-assets';
 import { PictureSlide, PictureSlidesComponent } from './picture-slides.component';
 
 /** Shows the operator's pictures for the kind of product. */

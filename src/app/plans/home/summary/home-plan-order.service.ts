@@ -2,19 +2,16 @@ import { inject, Injectable } from '@angular/core';
 import { Observable, tap } from 'rxjs';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { SelectedProduct } from '../../../core/products/product-records';
-import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
+import { AppointmentData, SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
-import { homePlanEvent } from '../../../orders/event/home-plan-event';
 import { ExternalService } from '../../../orders/external.service';
 import { hasArrived, OrderEnd, OrderService, OrderStep } from '../../../orders/order.service';
 import { lookUpFor } from '../../../orders/look-up';
 import { getRequestSaveOrderProvision } from '../../../orders/sale-requests';
-import {
-  AppointmentData,
-  homePlanWorkOrder,
-} from '../../../orders/work-order/home-plan-work-order';
+import { homePlanWorkOrder } from '../../visit/home-plan-work-order';
 import { CampaignFilter, CampaignLabels } from '../campaigns';
 import { HogarService } from '../hogar.service';
+import { homePlanEvent } from './home-plan-event';
 
 /** Codes that tell an adviser which step of a plan change has failed. */
 export const STEP_CODES: Readonly<Record<OrderStep, string>> = {

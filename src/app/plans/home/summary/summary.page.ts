@@ -17,11 +17,10 @@ import { isBundleProduct, ProductTypes } from '../../../core/products/product-ty
 import { ProductService } from '../../../core/products/product.service';
 import { visitsHaveNoDate } from '../../../core/start-up/noted-settings';
 import { StorageService } from '../../../core/storage/storage.service';
-import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
+import { AppointmentData, SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { hasArrived, OrderEnd } from '../../../orders/order.service';
 import { saleSummary } from '../../../orders/sale-summary';
-import { AppointmentData } from '../../../orders/work-order/home-plan-work-order';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
 import { PhoneFieldComponent } from '../../../shared/inputs/phone-field.component';

@@ -11,8 +11,8 @@ import { ExternalService } from '../../../orders/external.service';
 import { OrderEnd, OrderService } from '../../../orders/order.service';
 import { lookUpFor } from '../../../orders/look-up';
 import { ChosenMobileOffer } from '../mobile-offer';
-import { contingentRequest, mobilePlanEvent, planChangeMail } from './mobile-order';
 import { TypeOffer } from '../offers/mobile-plans.service';
+import { contingentRequest, mobilePlanEvent, planChangeMail } from './mobile-order';
 
 /** A plan as the customer has confirmed it. */
 export interface MobileOrder {

@@ -7,8 +7,8 @@ import { getSalesAction } from '../../../orders/event/sales-action';
 import { salesEvent, SalesPair } from '../../../orders/event/sales-event';
 import { PreSaleResults } from '../../../orders/pre-sale/pre-sale-results';
 import { MobileOffer } from '../mobile-offer';
-import type { MobileOrder } from './mobile-order.service';
 import { orderMoment } from '../moment-text';
+import type { MobileOrder } from './mobile-order.service';
 
 /** Sale of another plan for a line. It fails where the inventory or the catalogue lacks its part. */
 export function mobilePlanEvent(

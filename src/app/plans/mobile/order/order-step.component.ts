@@ -20,11 +20,11 @@ import { setFlowName } from '../../parts/mobile-plan-events.service';
 import { PenaltyNoticeComponent } from '../../parts/penalty-notice.component';
 import { StopperService } from '../../stoppers/stopper.service';
 import { OrderedMobileOffer } from '../mobile-offer';
-import { MobileOrder, MobileOrderService } from './mobile-order.service';
 import { PenaltyService } from '../penalty.service';
 import { PlanChange, planParameters } from '../plan-change';
 import { PlanDetailsComponent } from '../parts/plan-details.component';
 import { PlanSummaryComponent } from '../parts/plan-summary.component';
+import { MobileOrder, MobileOrderService } from './mobile-order.service';
 
 const REASONS = [
   { id: '45', text: 'Económico' },

@@ -6,8 +6,8 @@ import { EmailService, OrderConfirmationEmail } from '../../../orders/after-sale
 import { ExternalService } from '../../../orders/external.service';
 import { OrderEnd, OrderService } from '../../../orders/order.service';
 import { lookUpFor } from '../../../orders/look-up';
-import { AskedPlan, AskedPlanService } from './asked-plan.service';
 import { MobileOffer } from '../mobile-offer';
+import { AskedPlan, AskedPlanService } from './asked-plan.service';
 
 /** Number of the mail's template, by what comes with the new plan. */
 export function getCAPLMobileEmailTemplate({ bono, dscto }: Pick<MobileOffer, 'bono' | 'dscto'>) {

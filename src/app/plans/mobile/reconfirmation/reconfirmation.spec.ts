@@ -1,6 +1,6 @@
 import { SelectedProduct } from '../../../core/products/product-records';
-import { AskedPlan } from './asked-plan.service';
 import { MobileOffer } from '../mobile-offer';
+import { AskedPlan } from './asked-plan.service';
 import { changedPlanMail } from './reconfirmation.service';
 
 const line = {

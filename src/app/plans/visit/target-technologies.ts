@@ -1,6 +1,6 @@
 import { SelectedProduct, SubProduct } from '../../core/products/product-records';
-import { minOfferPriority, ServiceAvailability } from '../catalogue/service-availability';
-import { Characteristic, WorkBlock } from './work-order';
+import { minOfferPriority, ServiceAvailability } from '../../orders/catalogue/service-availability';
+import { Characteristic, WorkBlock } from '../../orders/work-order/work-order';
 
 export interface NewPlan {
   components?: readonly string[];

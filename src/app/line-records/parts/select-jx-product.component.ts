@@ -1,8 +1,8 @@
 import { Component, inject, output, signal } from '@angular/core';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { SelectedProductService } from '../../core/products/selected-product.service';
-import { ProductIdentifierPipe } from '../pipes/product-identifier.pipe';
-import { partIcon } from './product-icon';
+import { ProductIdentifierPipe } from '../../shared/pipes/product-identifier.pipe';
+import { partIcon } from '../../shared/select/product-icon';
 
 type Part = ContractedProduct | SelectedProduct;
 

@@ -3,28 +3,13 @@ import { toLimaIso } from '../../core/date-formats';
 import { inLima } from '../../core/dates';
 import { SelectedProduct } from '../../core/products/product-records';
 import { placeName } from '../../shared/geo/places';
-import { PreSaleResults } from '../pre-sale/pre-sale-results';
-import { SiteAddress } from '../site-address';
-import { currentServices } from './current-services';
-import { EquipmentDetails, equipmentOfPlan } from './new-equipment';
+import { AppointmentData } from '../../orders/catalogue/selected-offer';
+import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
+import { SiteAddress } from '../../orders/site-address';
+import { currentServices } from '../../orders/work-order/current-services';
+import { EquipmentDetails, equipmentOfPlan } from '../../orders/work-order/new-equipment';
+import { visitAddress, VisitTime, workOrder } from '../../orders/work-order/work-order';
 import { NewPlan, technologiesOfFibreMove, technologiesOfPlan } from './target-technologies';
-import { visitAddress, VisitTime, workOrder } from './work-order';
-
-/** When the customer wants the visit: at a time that is free, or in the days that come. */
-export type AppointmentData =
-  | {
-      withAppoitment: true;
-      date: string;
-      turn: { turno: 'AM' | 'PM' };
-      id: string;
-      calendarLeyend?: unknown;
-    }
-  | {
-      withAppoitment: false;
-      /** Nothing was free, the customer wants another day, or nobody was asked. */
-      motive: 'INDISPO' | 'AGENDAR' | 'downsell';
-      cellPhone?: string;
-    };
 
 export interface HomePlanVisit {
   customer: CustomerModel;

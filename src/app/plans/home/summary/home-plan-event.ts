@@ -1,11 +1,17 @@
-import { toLimaIso } from '../../core/date-formats';
-import { isBundleProduct } from '../../core/products/product-types';
-import { networkFacts } from '../catalogue/network-facts';
-import { PreSaleResults } from '../pre-sale/pre-sale-results';
-import { workOrderDelivery } from './delivery';
-import { dropMobileQuota, findInventoryProduct } from './inventory-product';
-import { ChosenPlan, getSalesAction, LineKind } from './sales-action';
-import { customerTypePairs, Sale, SalesPair, salesEvent, SoldService } from './sales-event';
+import { toLimaIso } from '../../../core/date-formats';
+import { isBundleProduct } from '../../../core/products/product-types';
+import { networkFacts } from '../../../orders/catalogue/network-facts';
+import { PreSaleResults } from '../../../orders/pre-sale/pre-sale-results';
+import { workOrderDelivery } from '../../../orders/event/delivery';
+import { dropMobileQuota, findInventoryProduct } from '../../../orders/event/inventory-product';
+import { ChosenPlan, getSalesAction, LineKind } from '../../../orders/event/sales-action';
+import {
+  customerTypePairs,
+  Sale,
+  SalesPair,
+  salesEvent,
+  SoldService,
+} from '../../../orders/event/sales-event';
 
 export interface HomePlanSale extends Omit<Sale, 'salesId'> {
   record: PreSaleResults;

@@ -1,2 +1,0 @@
-/** How long a card waits for its data before it shows without them. */
-export const CardShowDelayMs = 2000;

@@ -1,0 +1,45 @@
+import { ProductWidget } from '../../core/products/product-records';
+import { StorageService } from '../../core/storage/storage.service';
+import { Campaign, campaignOfferLabel, isCampaignEligible } from './campaigns';
+
+const widgets = ['MigraFibra', 'CompletaTV', 'CompletaBAF', 'SpeedInternet'].map(
+  (name) => ({ name: `${name}Campaign`, status: true }) as ProductWidget,
+);
+
+it.each<[Campaign, string, object, boolean]>([
+  ['fibra', 'a trio on fibre', { productID: 2, internetTechnology: 'ftth' }, false],
+  ['fibra', 'a trio on cable', { productID: 2, internetTechnology: 'HFC' }, true],
+  ['fibra', 'a landline', { productID: 6 }, false],
+  ['fibra', 'a card that is off', { productID: 2, widgets: [] }, false],
+  ['completaTV', 'internet on fibre', { productID: 14, internetTechnology: 'FTTH' }, true],
+  [
+    'completaTV',
+    'internet on fibre with an order',
+    { productID: 14, internetTechnology: 'FTTH', nilOrderId: '1' },
+    false,
+  ],
+  ['completaBAF', 'a landline', { productID: 6 }, true],
+  ['completaBAF', 'a mobile line', { productID: 9 }, false],
+  ['internetSpeed', 'a slow line', { productID: 7, commercialInternetSpeed: '200' }, true],
+  ['internetSpeed', 'a fast line', { productID: 7, commercialInternetSpeed: '1000' }, false],
+])('campaign %s for %s', (campaign, _, product, isOffered) => {
+  const storage = new StorageService();
+  storage.setData('internetSpeedMax', '1000');
+  const candidate = { productID: 0, widgets, ...product };
+  expect(isCampaignEligible(storage, candidate, campaign)).toBe(isOffered);
+});
+
+it.each([
+  ['internet', 1, true, false, 'Duo', 300],
+  ['internet', 2, false, true, 'Migra a fibra', 0],
+  ['tv', 1, false, true, 'Migra a fibra', 300],
+  ['tv', 2, true, true, 'Completa TV', 0],
+  ['tv', 3, true, true, '', 0],
+] as const)('a campaign for %s with %s services (TV: %s, fibre: %s) opens "%s"', (...row) => {
+  const [filter, count, completesTv, migrates, name, left] = row;
+  const subProducts = Array.from({ length: count }, () => ({ productType: '' }));
+  expect(campaignOfferLabel(filter, { subProducts }, completesTv, migrates)).toEqual({
+    name,
+    left,
+  });
+});
