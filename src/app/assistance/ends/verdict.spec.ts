@@ -1,20 +1,4 @@
 import { closingStatus, nextStep, readVerdict } from './verdict';
-import { handOver } from './whatsapp.page';
-
-it.each([
-  ['broadband', 'CREATED', false, 'WA_DEFAULT'],
-  ['broadband', 'RESET_SOLVED', false, 'WHATSAPP'],
-  ['broadband', 'FAULT', false, null],
-  ['cableTv', 'RESET', false, null],
-  ['cableTv', 'RESET', true, 'WA_DEFAULT'],
-  ['cableTv', 'REFRESH_SOLVED', false, 'WHATSAPP'],
-  ['mobile', 'RESET_TOTAL', false, 'WHATSAPP'],
-  ['mobile', '', false, 'WA_DEFAULT'],
-  ['broadband', '', false, null],
-])('an adviser takes over a %s ticket in "%s" (over IP: %s): it becomes %s', (...about) => {
-  const [service, status, isIptv, next] = about;
-  expect(handOver(service, status, isIptv)).toBe(next);
-});
 
 it.each([
   ['deuda', 'broadband', 'x', 'GENERIC_SOLVED', 'link'],

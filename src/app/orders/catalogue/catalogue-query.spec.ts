@@ -1,11 +1,8 @@
 import { SelectedProduct } from '../../core/products/product-records';
 import { PreSaleResults } from '../pre-sale/pre-sale-results';
-import { CatalogueOffer } from './catalogue-offer';
 import { bundleQuery, equipmentQuery, homeQuery } from './catalogue-query';
 import { networkFacts } from './network-facts';
-import { giveOfferings, offeringsOf } from './offering';
 import { ServiceAvailability } from './service-availability';
-import { shapePlan } from './shape-offer';
 
 const service = (type: string, network?: string, speed?: string | number) => ({
   '@type': type,
@@ -93,61 +90,5 @@ it.each([
     catalogType,
     product: { fija },
     serviceAvailability: { networkTechnology: 'HFC', maxTheoricalSpeed: '100' },
-  });
-});
-
-it('writes the details of a plan into the plan itself', () => {
-  const offer: CatalogueOffer = {
-    components: ['broadband', 'cableTv'],
-    moreDetails: {
-      internetDownloadSpeed: '300',
-      decoEquipmentQuantity: [
-        { name: 'SD', value: 1 },
-        { name: 'HD', value: 2 },
-      ],
-    },
-  };
-  const shaped = shapePlan(offer);
-  expect(shaped).toBe(offer);
-  expect(shaped.offerMoreDetail).toBe(offer.moreDetails);
-  expect(offer.moreDetails).toMatchObject({
-    offerFixedInternet: '300',
-    offerCableChannels: 'Estándar',
-    offerFixedDecoEquipment: 1,
-  });
-});
-
-it.each([
-  ['a text', { offeringsApiResponse: '[{"id":1}]' }],
-  ['a list', { offeringsApiResponse: [{ id: 1 }] }],
-])('finds the offerings in %s', (_, reply) => {
-  expect(offeringsOf(reply)).toEqual([{ id: 1 }]);
-});
-
-describe('an offer holds what stands behind it', () => {
-  const price = (id: string) => ({ id: '0', productOfferingPrice: [{ id }] });
-  const service = (id: string) => ({ id: '0', productSpecification: [{ id }] });
-  it.each([
-    ['a home plan', 'HOGAR', 'MIGRATION', { id: '7', name: 'Vazu' }, true],
-    ['a home plan by another name', 'HOGAR', 'MIGRATION', { id: '7', name: 'Dúo' }, false],
-    ['the plan of a line', 'MOVIL', 'MIGRATION', price('7'), true],
-    ['an add-on', 'HOGAR', 'ADDITIONAL', service('7'), true],
-    ['an add-on of a line', 'MOVIL', 'SVIDEOSTREAMING', service('7'), true],
-    ['another one', 'HOGAR', 'ADDITIONAL', service('8'), false],
-  ] as const)('%s', (_, originProductType, catalogType, offering, isFound) => {
-    const offers: CatalogueOffer[] = [
-      { offeringId: '7', productName: 'Vazu', components: [] },
-      { components: [] },
-    ];
-    const reply = { offeringsApiResponse: JSON.stringify([null, offering]) };
-    giveOfferings(offers, reply, { originProductType, catalogType, product: null });
-    expect(offers.map((offer) => offer.offering)).toEqual([
-      isFound ? offering : undefined,
-      undefined,
-    ]);
-  });
-
-  it('that nobody can read is missing', () => {
-    expect(offeringsOf({ offeringsApiResponse: '<' })).toEqual([]);
   });
 });

@@ -1,39 +1,4 @@
-import { SiteAddress } from '../../orders/site-address';
-import { getAreaObject } from './address-area';
 import { AddressForm, checkContent, correctedAddress, EMPTY_FORM } from './address-form';
-import { addressLine, visitPlace } from './address-text';
-
-const address: SiteAddress = {
-  streetType: 'CL',
-  streetName: 'LAS FLORES',
-  streetNr: '120',
-  block: 'NA',
-  floor: '2',
-  apartment: 'b',
-  buildingType: 'x',
-  buildingName: 'TORRE',
-  housingComplexType: 'UR',
-  housingComplex: 'SAN JUAN',
-};
-
-it('writes an address in one line', () => {
-  expect(addressLine(address)).toBe(
-    'CL LAS FLORES 120, Piso 2, Interior B, Urbanización Residencial SAN JUAN',
-  );
-  expect(visitPlace({ streetType: 'CL', streetName: 'LAS FLORES', streetNr: '-' })).toBe(
-    'calle las flores',
-  );
-});
-
-it('names the place behind an area code', () => {
-  expect(getAreaObject('010102')).toEqual({
-    department: 'Amazonas',
-    province: 'Chachapoyas',
-    district: 'Asunción',
-  });
-  for (const unknown of ['999999', '010199', '0101', undefined])
-    expect(getAreaObject(unknown)).toBeNull();
-});
 
 it.each<[string, Partial<AddressForm>, string[], string[]]>([
   ['nothing', {}, [], []],

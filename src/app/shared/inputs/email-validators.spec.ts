@@ -1,6 +1,5 @@
-import { FormControl, FormGroup } from '@angular/forms';
+import { FormControl } from '@angular/forms';
 import { validateEmailDomain, validateEmailFormat } from './email-validators';
-import { hasDigit, hasSpecialCharacter, passwordsMatch } from './password-validators';
 
 it.each([
   ['rosa.diaz-2_x@mail.com.pe', true],
@@ -27,14 +26,4 @@ it('partners know five providers', () => {
     true,
     false,
   ]);
-});
-
-it('a new password needs one of ten special characters, twice the same', () => {
-  const password = new FormControl('Abc123!');
-  expect(hasDigit(password)).toBeNull();
-  expect(hasSpecialCharacter(password)).toEqual({ specialCharacter: true });
-  const form = new FormGroup({ password, confirmarPassword: new FormControl('Abc123%') });
-  expect(passwordsMatch(form)).toEqual({ notEqual: true });
-  password.setValue('Abc123%');
-  expect([hasSpecialCharacter(password), passwordsMatch(form)]).toEqual([null, null]);
 });

@@ -1,0 +1,12 @@
+import { getFirstPostpaidLine } from './postpaid-line';
+
+it('a customer is called on the first mobile line with a bill', () => {
+  const line = (productName: string, identifier: string) => ({ productName, identifier }) as never;
+  const lines = [
+    line('Prepago', '911111111'),
+    line('Postpago', '1234'),
+    line('Postpago', '922222222'),
+  ];
+  expect(getFirstPostpaidLine(lines)).toBe('922222222');
+  expect(getFirstPostpaidLine(null)).toBe('');
+});

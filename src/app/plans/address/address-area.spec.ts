@@ -1,0 +1,11 @@
+import { getAreaObject } from './address-area';
+
+it('names the place behind an area code', () => {
+  expect(getAreaObject('010102')).toEqual({
+    department: 'Amazonas',
+    province: 'Chachapoyas',
+    district: 'Asunción',
+  });
+  for (const unknown of ['999999', '010199', '0101', undefined])
+    expect(getAreaObject(unknown)).toBeNull();
+});

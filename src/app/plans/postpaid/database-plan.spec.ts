@@ -1,0 +1,13 @@
+import { databasePlans, fitsFilter } from './database-plan';
+
+it('reads the services of a plan, in any order, and leaves out what leads nowhere', () => {
+  const plan = (productID: string) => ({
+    name: 'Dúo S/99.90',
+    description: 'cableTv, broadband, img:https://a.example/b.png',
+    aditionalData: [{ key: 'productID', value: productID }],
+  });
+  const plans = databasePlans([plan('5'), plan('99')]);
+  expect(plans.map(({ components }) => components)).toEqual([['cableTv', 'broadband']]);
+  const fits = ['Todos', 'Vazu', 'Dúo', 'Internet', 'TV'].filter((f) => fitsFilter(plans[0], f));
+  expect(fits).toEqual(['Todos', 'Dúo']);
+});
