@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { bodiesOf, expect, followLink, open, pressBack, tap, test } from '../journey.ts';
-import { enterFlow, pickBundle, tapTwice } from './road.ts';
+import { enterFlow, pickBundle, doubleTap } from './road.ts';
 
 const row = (page: Page, line: string) =>
   page.locator('app-lma-affiliates').last().getByRole('listitem').filter({ hasText: line });
@@ -27,7 +27,7 @@ test('the holder withdraws a line, sends an invitation again and deletes another
   await shows('¿Estás seguro que deseas desafiliar la línea 951 000 041 de RUBÉN TELLO BRAVO?');
   await expect(page.getByText('S/ 59.90', { exact: true })).toBeVisible();
   await expect(page.getByText('S/ 29.90').last()).toBeVisible();
-  await tapTwice(page, 'Desafiliar');
+  await doubleTap(page, 'Desafiliar');
   // the message shows for a moment, after the list has come
   await expect(page.getByText('Desafiliación exitosa.')).toBeInViewport({ ratio: 1 });
   await shows('En Proceso');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { bodiesOf, expect, tap, test } from '../journey.ts';
-import { choose, enterFlow, pickBundle, tapTwice } from './road.ts';
+import { choose, enterFlow, pickBundle, doubleTap } from './road.ts';
 
 const fill = (page: Page, label: string, text: string) =>
   page.getByLabel(label, { exact: true }).last().pressSequentially(text);
@@ -42,7 +42,7 @@ test("another holder's line gets its invitation, when its number is right", asyn
   await fill(page, 'Nombre', 'Sonia');
   await fill(page, 'Número celular de contacto', '951777333');
   sent.length = 0;
-  await tapTwice(page, 'Invitar Línea');
+  await doubleTap(page, 'Invitar Línea');
   await shows('Invitación exitosa');
   await expect(
     page.getByText('La línea 951 777 333 recibirá la invitación por mensaje'),

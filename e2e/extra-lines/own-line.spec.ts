@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { bodiesOf, expect, pressBack, tap, test } from '../journey.ts';
-import { choose, enterFlow, pickBundle, tapTwice } from './road.ts';
+import { choose, enterFlow, pickBundle, doubleTap } from './road.ts';
 
 const email = (page: Page) => page.getByLabel('Correo electrónico').last();
 const terms = (page: Page) => page.getByRole('checkbox', { name: 'Acepto los' }).last();
@@ -53,7 +53,7 @@ test('an own line joins, once, and by terms of its own', async ({
     ({ with: told }) => String(told) === 'pageview,view,LMA - Paso 5 Resumen',
   );
   expect(seen).toHaveLength(1);
-  await tapTwice(page, 'Cambiar plan');
+  await doubleTap(page, 'Cambiar plan');
   await shows('Afiliación exitosa');
   await expect(page.getByText(/Tu nuevo plan se activará el \d\d de [a-z]+/)).toBeVisible();
   expect(sent).toHaveLength(1);

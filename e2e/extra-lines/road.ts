@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { tap, tapAtOnce } from '../journey.ts';
 
-export const tapTwice = (page: Page, name: string) =>
+export const doubleTap = (page: Page, name: string) =>
   tapAtOnce(page.getByRole('button', { name, exact: true }).last());
 
 type Shows = (heading: string | RegExp) => Promise<void>;

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { inDays } from '../../backend/days.ts';
 import { bodiesOf, expect, open, test } from '../journey.ts';
-import { DATES, follow } from './road.ts';
+import { DATES, follow } from './form-steps.ts';
 
 const slashed = (days: number) => inDays(days).split('-').reverse().join('/');
 const SUSPENSION = [

@@ -1,5 +1,5 @@
 import { expect, open, test } from '../journey.ts';
-import { DATES, follow } from './road.ts';
+import { DATES, follow } from './form-steps.ts';
 
 test('the operator learns of each step of a suspension, and of its days', async ({
   page,

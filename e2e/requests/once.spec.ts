@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, open, pressBack, test } from '../journey.ts';
-import { follow } from './road.ts';
+import { follow } from './form-steps.ts';
 import { REQUESTS } from './roads.ts';
 
 const MENU = 'Solicitudes';

@@ -1,4 +1,4 @@
-import { DATES } from './road.ts';
+import { DATES } from './form-steps.ts';
 
 const HISTORY = 'Ver mi historial de solicitudes';
 const SUSPEND = 'Suspender servicio temporalmente';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, hasFetchedAhead, open, openLink, test } from '../journey.ts';
-import { DATES, follow } from '../requests/road.ts';
+import { DATES, follow } from '../requests/form-steps.ts';
 
 const MENU = '/intranet/deeplink/asistencia-solicitudes';
 const SUSPENSION = [

@@ -32,6 +32,10 @@ export const FaultPages = {
   confirmation: (kind: string) => `${flow}/assistance-confirmation/${segment(kind)}`,
 } as const;
 
+/** Frequent questions, and one group of them. */
+export const QUESTIONS = `${hub}/assistance-question`;
+export const QUESTION_SECTION = `${QUESTIONS}/question_section`;
+
 /** Opens the next step, or the way back, in place of this page: a diagnosis that has moved on is over. */
 export function stepTo(): (page: string, isBack?: boolean) => Promise<boolean> {
   const nav = inject(NavController);

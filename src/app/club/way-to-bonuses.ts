@@ -1,7 +1,7 @@
 import { SelectedProduct } from '../core/products/product-records';
 import { isBundleProduct, isPrepaidProduct } from '../core/products/product-types';
 
-const BONUSES = '/intranet/summary/benefits';
+export const BONUSES = '/intranet/summary/benefits';
 
 /** Kind of billing for the bonuses of one line of the bundle, told by its name. */
 export function bundledBilling(productName: string): 'postpaid' | 'hogar' | 'prepaid' {

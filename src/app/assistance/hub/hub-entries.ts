@@ -1,6 +1,6 @@
 import { MainRoutes } from '../../core/constants/main-routes';
 import { hasInternet } from '../../core/products/product-types';
-import { FaultPages } from '../addresses';
+import { FaultPages, QUESTIONS } from '../addresses';
 
 export interface HubEntry {
   label: string;
@@ -19,7 +19,6 @@ const support = `${FaultPages.hub}/assistance-support/detail`;
 
 /** Address of the operator's tracking site, inside the app. */
 export const TRACKING = `/${MainRoutes.assistance_extranet}/trazabilidad`;
-export const QUESTIONS = `${FaultPages.hub}/assistance-question`;
 
 /** Entries of the support, in their order. */
 export const HUB_ENTRIES: readonly HubEntry[] = [

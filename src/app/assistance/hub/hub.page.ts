@@ -35,7 +35,7 @@ import { ProductService } from '../../core/products/product.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { Phone } from '../../platform/phone';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { stepTo } from '../addresses';
+import { QUESTIONS, stepTo } from '../addresses';
 import { backOrHomeNetwork } from '../home-network-back';
 import {
   CHAT,
@@ -44,7 +44,6 @@ import {
   HubStatus,
   offeredBy,
   offeredWithoutFile,
-  QUESTIONS,
   TRACKING,
 } from './hub-entries';
 import { OutageBannerComponent } from './outage-banner.component';

@@ -1,8 +1,7 @@
 import { Component, computed, input, OnInit } from '@angular/core';
 import { onePageBack } from '../../core/navigation/one-page-back';
-import { stepTo } from '../addresses';
+import { QUESTIONS, stepTo } from '../addresses';
 import { QuestionAnswerComponent } from './question-answer.component';
-import { QUESTIONS } from './question-pages';
 
 /** Shows the answers to one group of questions. Its address says which. */
 @Component({

@@ -5,9 +5,8 @@ import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { FaultPages } from '../addresses';
+import { FaultPages, QUESTION_SECTION } from '../addresses';
 import { backTo } from '../back-to';
-import { QUESTION_SECTION } from './question-pages';
 import { FaqSectionEntry, QuestionsService } from './questions.service';
 
 /** Lists what customers with the same kind of product ask. */

@@ -2,11 +2,10 @@ import { inject } from '@angular/core';
 import { CanActivateFn, RedirectCommand, Route, Router, Routes } from '@angular/router';
 import { needsChoice } from '../../core/navigation/needs-choice.guard';
 import { ProductService } from '../../core/products/product.service';
+import { BONUSES } from '../way-to-bonuses';
 import { bonusLine, isPrepaidLine } from './bonus-line';
 import { BONUS_RESULTS, BonusResultName, isConfirmation } from './bonus-results';
 import { RedeemedBonusService } from './redeemed-bonus.service';
-
-const BONUSES = '/intranet/summary/benefits';
 
 /** Leads each line to the page of its kind: an address can name any. */
 const isFor =

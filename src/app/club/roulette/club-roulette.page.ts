@@ -17,7 +17,7 @@ import {
 } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
-import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { ModalOpenerService, SHEET } from '../../core/modal/modal-opener.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
@@ -33,7 +33,6 @@ import { gameQuestion, RouletteTurnsService } from './roulette-turns.service';
 const { gameRoulette, gameGift } = PrepaidBonusNames;
 const PAGE = '/intranet/zelkoran-club';
 const SELF = '/club-roulette';
-const SHEET = { cssClass: 'mz-sheet' };
 
 /** Gives a turn of the prize wheel for each top-up. The back end has chosen the prize before it turns. */
 @Component({

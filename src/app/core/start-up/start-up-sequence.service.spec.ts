@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { isRefusal } from './start-up-sequence.service';
+import { isTokenUnknown } from './start-up-sequence.service';
 
 it.each([
   { status: 400, error: null, ends: true },
@@ -11,5 +11,5 @@ it.each([
   { status: 503, error: null, ends: false },
   { status: 0, error: null, ends: false }, // no answer: the customer stays signed in
 ])('a refresh that fails with $status $error ends the session: $ends', ({ ends, ...reply }) => {
-  expect(isRefusal(new HttpErrorResponse(reply))).toBe(ends);
+  expect(isTokenUnknown(new HttpErrorResponse(reply))).toBe(ends);
 });

@@ -139,7 +139,7 @@ export class StartUpSequenceService {
   /** Ends the session where it was refused. Without an answer the customer stays signed in. */
   private async endOrShow(run: Run, outcome: RefreshOutcome): Promise<void> {
     const error = outcome === 'refresh-success' ? null : outcome.error;
-    if (isRefusal(error)) await this.authLoginNative2BeService.logout();
+    if (isTokenUnknown(error)) await this.authLoginNative2BeService.logout();
     else this.fail(run, 'MSRT', error);
   }
 
@@ -219,7 +219,7 @@ export class StartUpSequenceService {
 }
 
 /** The gateway does not know the refresh token any more. */
-export function isRefusal(error: unknown): boolean {
+export function isTokenUnknown(error: unknown): boolean {
   if (!(error instanceof HttpErrorResponse)) return false;
   const body = error.error as {
     responseCode?: string | number;

@@ -9,6 +9,7 @@ import { ProductService } from '../../core/products/product.service';
 import { rowOf } from '../../core/row-of';
 import { Address } from '../../shared/result/result-route';
 import { Result } from '../../shared/result/result.page';
+import { MENU } from '../addresses';
 
 interface Origin {
   title: string;
@@ -22,8 +23,6 @@ const ORIGINS: Readonly<Record<string, Origin>> = {
   cancellation: { title: 'Baja de mi servicio', view: 'Baja', tap: 'Baja' },
 };
 const OTHER: Origin = { title: 'Solicitudes', view: 'Baja', tap: '' };
-
-const MENU = '/extranet/assistance-request-options';
 
 /**
  * Says that the line runs on a technology for which nothing can be ordered here; the address names the request.

@@ -1,4 +1,0 @@
-import { FaultPages } from '../addresses';
-
-export const QUESTIONS = `${FaultPages.hub}/assistance-question`;
-export const QUESTION_SECTION = `${QUESTIONS}/question_section`;
