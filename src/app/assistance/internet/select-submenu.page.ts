@@ -13,7 +13,7 @@ import { FaultEventsService } from '../fault-events.service';
 import { FaultRecordService } from '../fault-record.service';
 import { DailyLimitComponent } from '../picker/daily-limit.component';
 import { DiagnosisEntry } from '../picker/diagnosis-entry';
-import { FaultProductComponent } from '../picker/product-box.component';
+import { FaultProductComponent } from '../picker/fault-product.component';
 import { TicketUseCase } from '../tickets/use-cases';
 
 const FOLDER = 'assets/icon/svg/traza/submenu-internet/';

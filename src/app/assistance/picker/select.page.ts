@@ -21,7 +21,7 @@ import { backOrHomeNetwork } from '../home-network-back';
 import { TicketUseCase } from '../tickets/use-cases';
 import { DailyLimitComponent } from './daily-limit.component';
 import { DiagnosisEntry } from './diagnosis-entry';
-import { FaultProductComponent } from './product-box.component';
+import { FaultProductComponent } from './fault-product.component';
 import { pickerHeading, serviceOfLink, servicesOf, validarUsuIPTV } from './services';
 
 /** Label for the tag manager and Firebase's name, by service. */
