@@ -8,8 +8,8 @@ import { ContractedProduct, SelectedProduct } from '../../core/products/product-
 import { SelectedProductService } from '../../core/products/selected-product.service';
 import { MENU } from '../../requests/addresses';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { SelectJxProductComponent } from './select-jx-product.component';
 import { WITH_PART } from './part-route';
+import { SelectJxProductComponent } from './select-jx-product.component';
 
 export interface PartQuestion {
   title: string;

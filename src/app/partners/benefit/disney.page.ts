@@ -24,11 +24,11 @@ import { blockNotice } from '../codes/block-notice';
 import { benefitCodes } from '../codes/code-flow';
 import { EmailCodeComponent, EmailCodeEvent } from '../codes/email-code.component';
 import { CodeSending, EmailCodeService } from '../codes/email-code.service';
-import { DisneyConfirmationComponent } from './disney-confirmation.component';
 import { benefitEvents, plainTime } from './benefit-events';
 import { BenefitService } from './benefit.service';
-import { offerOf } from './disney-offers';
+import { DisneyConfirmationComponent } from './disney-confirmation.component';
 import { DisneyFormComponent } from './disney-form.component';
+import { offerOf } from './disney-offers';
 import { Benefit } from './subscriber-info';
 
 type Step =

@@ -9,8 +9,8 @@ import { isBundleProduct, isPrepaidProduct, ProductTypes } from '../../core/prod
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
-import { getProductTypeLabels } from '../parts/product-type-labels';
 import { planDetail } from './plan-detail';
+import { getProductTypeLabels } from './product-type-labels';
 
 /** Shows what the selected plan is called, costs and includes. */
 @Component({

@@ -17,11 +17,11 @@ import { ComparisonComponent } from './offers/comparison.component';
 import { HighestPlanComponent } from './offers/highest-plan.component';
 import { MobilePlans, MobilePlansService } from './offers/mobile-plans.service';
 import { OfferListComponent } from './offers/offer-list.component';
+import { RecommendedPlansComponent } from './offers/recommended-plans.component';
+import { waitingTime } from './offers/start-date';
 import { OrderStepComponent } from './order/order-step.component';
 import { PenaltyService } from './penalty.service';
 import { listEvent, PlanChange } from './plan-change';
-import { RecommendedPlansComponent } from './offers/recommended-plans.component';
-import { waitingTime } from './offers/start-date';
 
 const WAITING = {
   hasList: true,

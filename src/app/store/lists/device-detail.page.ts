@@ -11,8 +11,8 @@ import { ProductService } from '../../core/products/product.service';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { PURCHASES } from '../order/purchase';
-import { SmartDeviceSvaCodes } from './smart-device-sva-codes';
 import { DECODER_BENEFITS, REPEATER_BENEFITS } from './device-benefits';
+import { SmartDeviceSvaCodes } from './smart-device-sva-codes';
 
 /** Tells what the chosen equipment is good for. */
 @Component({

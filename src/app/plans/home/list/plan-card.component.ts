@@ -3,8 +3,8 @@ import { Component, computed, input, linkedSignal, output } from '@angular/core'
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { PlanDictionary } from '../../parts/plan-dictionary';
-import { PlanFeatureComponent } from '../../parts/plan-feature.component';
 import { giftOf, inMbps, planPrice } from '../offer-texts';
+import { PlanFeatureComponent } from './plan-feature.component';
 
 const SHOP = 'assets/icon/svg/shop/';
 

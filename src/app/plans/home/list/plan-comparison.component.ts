@@ -8,9 +8,9 @@ import { OrderDebtValidation } from '../../../core/restrictions/restrictions';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
-import { PlanFeatureComponent } from '../../parts/plan-feature.component';
 import { giftOf, inMbps, planPrice } from '../offer-texts';
 import { currentPlan, missingSpeed, PlanValues } from './current-plan';
+import { PlanFeatureComponent } from './plan-feature.component';
 import { PlanOrderNoticeComponent } from './plan-order-notice.component';
 
 const SHOP = 'assets/icon/svg/shop/';

@@ -1,8 +1,8 @@
 import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductTypes } from '../../../core/products/product-types';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
-import { offersOfFilter } from '../../parts/offer-capl-hogar.pipe';
 import { PlanValues } from './current-plan';
+import { offersOfFilter } from './offer-capl-hogar.pipe';
 
 const NAMES = ['Migra a fibra', 'Completa TV', 'Trio', 'Duo', 'Internet', 'TV'] as const;
 export type Segment = (typeof NAMES)[number];

@@ -1,5 +1,5 @@
 import { Pipe, PipeTransform } from '@angular/core';
-import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
+import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 
 type Offer = Pick<CatalogueOffer, 'components' | 'offerType' | 'productPriceWithTax'> & {
   /** "motor" for the engine, which knows this customer, "db" for the app's own database. */
