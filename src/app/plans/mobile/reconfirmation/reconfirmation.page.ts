@@ -14,7 +14,7 @@ import { StopperService } from '../../stoppers/stopper.service';
 import { AskedPlanService } from './asked-plan.service';
 import { ReconfirmationService } from './reconfirmation.service';
 
-/** Asks once more before a line takes a plan by which it loses benefits. */
+/** Asks once more before a line takes a plan by which it loses benefits. No flow opens it for now. */
 @Component({
   selector: 'app-store-reconfirmation',
   imports: [HeaderComponent, IonButton, ResultComponent],
