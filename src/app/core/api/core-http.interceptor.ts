@@ -14,6 +14,7 @@ import { AuthLoginNative2BeService } from '../session/auth-login-native2be.servi
 import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StartUpService } from '../start-up/start-up.service';
 import { HandledError, isHandled } from './handled-error';
+import { isNoRecord } from './no-record';
 import { PURPOSE } from './purpose';
 import { isUnanswered } from './unanswered';
 
@@ -81,7 +82,8 @@ export class CoreHttpInterceptor implements HttpInterceptor {
     return send(token).pipe(
       catchError((error: unknown) => {
         const { status } = error as Partial<HttpErrorResponse>;
-        if (status !== 401 || token === this.renewed) return throwError(() => error);
+        if (status !== 401 || isNoRecord(error) || token === this.renewed)
+          return throwError(() => error);
         return from(this.renew(token)).pipe(
           switchMap((renewed) => (renewed ? send(renewed) : throwError(() => error))),
         );

@@ -102,6 +102,16 @@ describe('interceptors', () => {
     expect(session.refreshSession).toHaveBeenCalledTimes(1);
   });
 
+  it('keeps a token with which a back end has only not found the customer', async () => {
+    session.isTokenValid.mockResolvedValue(true);
+    session.getAccessToken.mockResolvedValue('good');
+    const reply = firstValueFrom(http.get('/account', marked));
+    const error = { exceptionId: 'SVC1006' };
+    (await sent('/account')).flush(error, { status: 401, statusText: 'no' });
+    await expect(reply).rejects.toMatchObject({ status: 401, error });
+    expect(session.refreshSession).not.toHaveBeenCalled();
+  });
+
   it('starts anew when no refresh helps, and marks the failure as dealt with', async () => {
     session.isTokenValid.mockResolvedValue(false);
     session.getRefreshToken.mockResolvedValueOnce('of the session').mockResolvedValue(null);

@@ -1,6 +1,6 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, from, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
+import { isNoRecord } from '../../core/api/no-record';
 import { recordBody } from '../../core/api/record-reply';
 import { orFound } from '../../core/api/until-found';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
@@ -94,7 +94,7 @@ export class BenefitService {
             : of(benefit),
         ),
         catchError((error: unknown) => {
-          if (isUnknown(error)) return of({ state: 'new' as const });
+          if (isNoRecord(error)) return of({ state: 'new' as const });
           throw error;
         }),
       );
@@ -114,9 +114,3 @@ export class BenefitService {
     return product && customer && msisdn ? { product, customer, msisdn } : null;
   }
 }
-
-/** True for the error with which the partner says that it does not know the line. */
-const isUnknown = (error: unknown) =>
-  error instanceof HttpErrorResponse &&
-  error.status === 401 &&
-  (error.error as { exceptionId?: string } | null)?.exceptionId === 'SVC1006';
