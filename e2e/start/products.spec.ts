@@ -41,10 +41,18 @@ for (const { who, case: of, answer = {}, heading } of [
     heading: /No cuentas con servicios/,
   },
 ])
-  test(`a customer who ${of} lands on the right page`, async ({ shows, signIn, backEnd }) => {
+  test(`a customer who ${of} lands on the right page`, async ({
+    shows,
+    signIn,
+    backEnd,
+    recorded,
+  }) => {
     if (answer.operation) await backEnd(answer);
     await signIn(who);
     await shows(heading);
+    // a number without a line counts for no loading time
+    const told = (await recorded()).filter(({ what }) => what === 'view_loading_horizontal');
+    expect(told).toHaveLength(answer.operation ? 0 : 1);
   });
 
 for (const { who, operation, code } of [

@@ -18,6 +18,7 @@ import { knowsProducts } from '../products/has-product';
 import { isProductsCacheExpired } from '../products/products-cache';
 import { SendingService } from '../sending.service';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
+import { isSignedInByNumber } from '../session/by-number';
 import { lockedUsers, storeLockedUsers } from '../session/locked-users';
 import { RefreshOutcome, StoredUserData } from '../session/session-records';
 import { identity, noteIdentity, noteNames } from '../session/signed-in';
@@ -156,9 +157,12 @@ export class StartUpSequenceService {
     this.startUp.asksProducts = false;
     const outcome = await this.productLoading.load();
     if (outcome === 'stopped') return;
-    const hasAnswer = outcome === 'home' || outcome.type === ModalType.noServices;
+    // a document without services counts as loaded, a number without a line does not
+    const isLoaded =
+      outcome === 'home' ||
+      (outcome.type === ModalType.noServices && !isSignedInByNumber(this.storage));
     const kind = isReload ? 'persistencia' : 'preonboarding';
-    if (hasAnswer) this.analytics.trackSpinner(kind, start, isReload);
+    if (isLoaded) this.analytics.trackSpinner(kind, start, isReload);
     if (outcome === 'home') this.landAtHome(run);
     else this.open(run, outcome);
   }
