@@ -12,6 +12,9 @@ const FOLDER = 'assets/icon/svg/migration-pre-post/';
   template: `
     @let it = plan();
     <button class="choice" [attr.aria-pressed]="isChosen()" (click)="picked.emit()">
+      @if (folds() && it.cardOn) {
+        <i class="mz-mark"></i>
+      }
       @if (isRecommended()) {
         <span class="mz-badge" data-tone="gift">
           <img class="mz-icon" src="assets/icon/svg/recommended-plan-flame.svg" alt="Recomendado" />
@@ -99,7 +102,7 @@ export class PrepaidPlanCardComponent {
   readonly isChosen = input(false);
   readonly isRecommended = input(false);
   readonly isOpen = input(true);
-  /** True when the details can be hidden. */
+  /** True in a list, where a plan has to be chosen and its details can be hidden. */
   readonly folds = input(true);
   /** True when the card speaks of apps also where none is listed. */
   readonly namesApps = input(false);
