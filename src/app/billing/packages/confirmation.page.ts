@@ -52,11 +52,6 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
     </app-result>
   `,
   styles: `
-    /* keeps what was bought in view together with the words */
-    app-result {
-      --below: 170px;
-    }
-
     .mz-link {
       align-self: center;
       min-height: var(--mz-target);

@@ -49,10 +49,6 @@ import { FIRM, oneSheet } from '../one-sheet';
       text-align: start;
     }
 
-    app-result {
-      --below: 80px;
-    }
-
     .mz-actions {
       padding: var(--mz-4) 0 0;
     }

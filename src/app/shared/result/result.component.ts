@@ -47,9 +47,13 @@ import { knownCode } from '../../core/known-code';
     </ion-footer>
   `,
   styles: `
+    /* takes the room that is left: whatever there is to read comes first */
     .mz-result > img {
-      /* --below: what a page places below the lines, and wants in view */
-      width: clamp(120px, 66vh - 296px - var(--below, 0px), 264px);
+      flex: 1 0 72px;
+      width: min(264px, 100%);
+      min-height: 0;
+      max-height: 220px;
+      object-fit: contain;
     }
 
     /* read out to an adviser: in one piece on a small phone with large text, too */
