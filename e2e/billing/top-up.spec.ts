@@ -82,6 +82,37 @@ test('a link opens the form, and back leads home', async ({ page, shows, signIn 
   }
 });
 
+test('a link asks whoever looks at his home which line to top up', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await open(page, '/intranet/deeplink/recarga');
+  await shows('¿Qué línea quieres recargar?');
+  await page.getByRole('button', { name: '955 333 444' }).dblclick();
+  await shows('Recarga');
+  await expect(number(page)).toHaveValue('955 333 444');
+});
+
+for (const { who, what } of [
+  { who: 'isidora', what: 'a home alone' },
+  { who: 'clara', what: 'a bundle without lines' },
+])
+  test(`a link tells whoever has ${what} that there is no line to top up`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    await signIn(who);
+    await shows(/¡Hola, /);
+    await open(page, '/intranet/deeplink/recarga');
+    await shows('Aún no tienes líneas móviles');
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await shows(/¡Hola, /);
+  });
+
 test('top-ups that are closed say so, until they are open again', async ({
   page,
   shows,

@@ -31,12 +31,15 @@ export class QprChangeProductService {
   private readonly goHome = goHome();
   private isSwitching = false;
 
-  /** A link that comes while another one waits for its line is dropped. */
-  async analyzeChange(target: string): Promise<void> {
+  /**
+   * Opens a link for the product that it is about, or for the one that the customer has `chosen`. A link that
+   * comes while another one waits for its line is dropped.
+   */
+  async analyzeChange(target: string, chosen?: ContractedProduct): Promise<void> {
     if (this.isSwitching) return;
     const selected = this.productService.selectedProduct.current?.productName;
     const products = this.productService.contractedProducts.current ?? [];
-    const product = productFor(target, selected, products);
+    const product = chosen ?? productFor(target, selected, products);
     if (product === 'selected') return void (await this.openAnew(target));
     if (!product) return void this.goHome();
     this.isSwitching = true;
