@@ -24,8 +24,7 @@ interface Claims {
 }
 
 /**
- * Storage entries of a signed-in customer, as plain values: the app moves them into secure storage when it
- * first reads them.
+ * Storage entries of a signed-in customer, as plain values: the app seals them at its first start.
  */
 export function sessionOf(
   name: string,

@@ -39,6 +39,32 @@ test('an expired session is refreshed once, at the start and at home', async ({
   expect(refreshes(requests)).toHaveLength(1);
 });
 
+for (const { phone, isSealed } of [
+  { phone: 'keeps the key', isSealed: true },
+  { phone: 'keeps no key', isSealed: false }, // sealed, they could not be opened again
+])
+  test(`tokens that an earlier version has left in the clear serve on, on a phone that ${phone}`, async ({
+    page,
+    shows,
+    signIn,
+    requests,
+  }) => {
+    if (!isSealed)
+      await page.addInitScript(() => {
+        IDBFactory.prototype.open = () => {
+          throw new Error('no room');
+        };
+      });
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    const stored: Record<string, string> = await page.evaluate(() => ({ ...localStorage }));
+    for (const secret of ['jwt_login_tobe', 'access_token', 'refresh_token', 'user_data'])
+      expect(stored[secret].startsWith('sealed:')).toBe(isSealed);
+    await page.goto('/');
+    await shows('¡Hola, Lucía!');
+    expect(refreshes(requests)).toEqual([]);
+  });
+
 for (const { clock, minutes } of [
   { clock: 'ahead', minutes: 16 },
   { clock: 'behind', minutes: -60 },

@@ -11,6 +11,8 @@ const KEYS = 'keys';
 @Injectable({ providedIn: 'root' })
 export class SecretBox {
   private key?: Promise<CryptoKey>;
+  /** False when the key ends with the app, and what it has sealed cannot be opened afterwards. */
+  isLasting = true;
 
   isSealed(text: string): boolean {
     return text.startsWith(MARK);
@@ -43,7 +45,10 @@ export class SecretBox {
 
   /** One for all callers; without IndexedDB it lives as long as the app runs. */
   private loadKey(): Promise<CryptoKey> {
-    return (this.key ??= storedKey().catch(newKey));
+    return (this.key ??= storedKey().catch(() => {
+      this.isLasting = false;
+      return newKey();
+    }));
   }
 }
 
@@ -56,9 +61,17 @@ async function storedKey(): Promise<CryptoKey> {
   const opening = indexedDB.open(DATABASE, 1);
   opening.onupgradeneeded = () => opening.result.createObjectStore(KEYS);
   const database = await done(opening);
-  const keys = database.transaction(KEYS, 'readwrite').objectStore(KEYS);
+  const transaction = database.transaction(KEYS, 'readwrite');
+  const keys = transaction.objectStore(KEYS);
   const known = (await done(keys.get('secrets'))) as CryptoKey | undefined;
-  if (!known) await done(keys.put(fresh, 'secrets'));
+  if (!known) {
+    keys.put(fresh, 'secrets');
+    // only then the phone has it, whenever it ends the app
+    await new Promise((kept, lost) => {
+      transaction.oncomplete = kept;
+      transaction.onabort = lost;
+    });
+  }
   database.close();
   return known ?? fresh;
 }

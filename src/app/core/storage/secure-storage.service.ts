@@ -43,7 +43,7 @@ export class SecureStorageService {
 
   async get(key: string): Promise<string | null> {
     await this.opening;
-    return (await this.fromPhone(key)) ?? this.fromPlainStore(key);
+    return (await this.fromPhone(key)) ?? this.openPlain(key);
   }
 
   setJson(key: string, value: unknown): Promise<void> {
@@ -64,6 +64,7 @@ export class SecureStorageService {
   }
 
   private async open(): Promise<void> {
+    void this.sealLeftovers();
     if (!this.phone.isNative) return;
     await this.phone.ready();
     this.usable = await SecureStore.open({ name: STORE }).then(
@@ -120,11 +121,14 @@ export class SecureStorageService {
     );
   }
 
-  private async fromPlainStore(key: string): Promise<string | null> {
-    const text = await this.openPlain(key);
-    // written in the clear once: from now on sealed
-    if (text !== null && text === this.storage.getData(key)) await this.set(key, text);
-    return text;
+  /** Seals what an earlier version has left in the clear. Nobody waits for it: it can be read either way. */
+  private async sealLeftovers(): Promise<void> {
+    for (const key of SESSION_SECRETS) {
+      const text = this.storage.getData(key);
+      if (text === null || this.box.isSealed(text)) continue;
+      const sealed = await this.box.seal(text);
+      if (this.box.isLasting) this.storage.rewriteData(key, text, sealed);
+    }
   }
 
   private async openPlain(key: string): Promise<string | null> {

@@ -49,6 +49,15 @@ export class StorageService {
     }
   }
 
+  /** Keeps a text in another form, unless it has changed meanwhile or a full phone has no room for that. */
+  rewriteData(key: string, text: string, form: string): void {
+    try {
+      if (localStorage.getItem(key) === text) localStorage.setItem(key, form);
+    } catch {
+      // it stays as it was
+    }
+  }
+
   getData(key: string): string | null {
     return this.unkept.get(key) ?? localStorage.getItem(key);
   }
