@@ -22,8 +22,6 @@ import {
 } from './spinner/external-spinner.service';
 import { StorageService } from './storage/storage.service';
 
-/** How long an end has to show until somebody can have read it. */
-const READ = 1000;
 /** On which page an order is on its way. */
 const ORDERED_ON = 'orderedOn';
 
@@ -43,6 +41,8 @@ export class SendingService {
   private hasSent = false;
   private holds = 0;
   private readonly released = new Subject<void>();
+  /** Emits once what shows can have been read: it has stood for a second on a phone in use. */
+  readonly read$ = inject(Phone).isAwake.pipe(switchMap((is) => (is ? timer(1000) : EMPTY)));
   /** When to look again whether something waits for what is sent: the page has changed, or nothing holds it. */
   readonly moved$ = merge(
     this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
@@ -51,15 +51,13 @@ export class SendingService {
 
   constructor() {
     this.leaveUnread();
-    const { isAwake } = inject(Phone);
     this.moved$
       .pipe(
         switchMap(() => {
           // nothing leads on from there
           if (!this.holds && this.router.url === `/${MainRoutes.home}`) this.isEndUnread = false;
-          return this.isEndUnread && !this.holds ? isAwake : EMPTY;
+          return this.isEndUnread && !this.holds ? this.read$ : EMPTY;
         }),
-        switchMap((is) => (is ? timer(READ) : EMPTY)),
       )
       .subscribe(() => (this.isEndUnread = false));
     this.ended$.subscribe(() => {

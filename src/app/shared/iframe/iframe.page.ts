@@ -13,7 +13,7 @@ import { toObservable } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { combineLatest, EMPTY, filter, switchMap, tap, timer } from 'rxjs';
+import { EMPTY, filter, switchMap, tap, timer } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
@@ -33,7 +33,7 @@ import { ExternalSpinnerService } from '../../core/spinner/external-spinner.serv
 import { StorageService } from '../../core/storage/storage.service';
 import { Files } from '../../platform/files';
 import { NetworkStatus } from '../../platform/network';
-import { Phone, reloadApp } from '../../platform/phone';
+import { reloadApp } from '../../platform/phone';
 import { HeaderComponent } from '../header/header.component';
 import { SafePipe } from '../pipes/safe.pipe';
 import { ResultComponent } from '../result/result.component';
@@ -54,9 +54,6 @@ const TO_OPENER = 20;
 
 /** Longer than a web page takes on a bad network. A frame does not tell that it has failed. */
 const PATIENCE = 30_000;
-
-/** How long the end of a payment has to show until somebody can have read it. */
-const READ = 1000;
 
 const PICTURE = 'assets/img/error_perro.png';
 const FAILED = {
@@ -179,11 +176,10 @@ export class IframePageComponent {
         )
         .subscribe(() => this.isSilent.set(true)),
     );
-    const isRead$ = combineLatest([toObservable(this.hasFailed), inject(Phone).isAwake]).pipe(
-      switchMap((are) => (are.every((is) => is) ? timer(READ) : EMPTY)),
-      filter(() => this.payment() !== 'none'),
+    const isEndRead$ = toObservable(this.hasFailed).pipe(
+      switchMap((has) => (has && this.payment() !== 'none' ? this.sending.read$ : EMPTY)),
     );
-    whileInView(() => isRead$.subscribe(() => this.forget())); // the next start would tell it once more
+    whileInView(() => isEndRead$.subscribe(() => this.forget())); // the next start would tell it once more
     whileInView(() =>
       timer(PATIENCE)
         .pipe(filter(() => !this.isLoaded()))
