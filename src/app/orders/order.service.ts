@@ -21,7 +21,7 @@ import { orFound } from '../core/api/until-found';
 import { MainRoutes } from '../core/constants/main-routes';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
-import { ProductService } from '../core/products/product.service';
+import { LATE, ProductService } from '../core/products/product.service';
 import { PendingOrder, RestrictionsRequest } from '../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../core/restrictions/validation-requests.service';
 import { SessionEvents } from '../core/session/session-events';
@@ -110,9 +110,6 @@ const BOOKED = { id: '-' };
 /** Milliseconds before a visit without an answer is asked for again, and those that it may take then. */
 const PAUSE = 3000;
 const PATIENCE = 30_000;
-
-/** Milliseconds in which an order without an answer may still arrive. */
-const LATE = 15 * 60_000;
 
 /** An order that got no answer, and was not found: its code, where it has one. */
 interface Missed {

@@ -39,8 +39,8 @@ interface ServiceLoading {
   count: number;
 }
 
-/** Milliseconds in which a purchase without an answer may still arrive. */
-const LATE = 15 * 60_000;
+/** Milliseconds in which what was ordered or paid without an answer may still arrive. */
+export const LATE = 15 * 60_000;
 
 /** The customer's products, and the one that the customer works on. */
 @Injectable({ providedIn: 'root' })
