@@ -5,8 +5,8 @@ import { orFound } from '../core/api/until-found';
 import { LoginGatewayApiPaths } from '../core/constants/login-gateway-paths';
 import { SendingService } from '../core/sending.service';
 import { AuthToBeHttpService } from '../core/session/auth-to-be-http.service';
-import { CustomerDocument } from './sign-in-records';
 import { NewLoaderSupportComponent } from './new-loader-support.component';
+import { CustomerDocument } from './sign-in-records';
 
 export interface LoginDocumentRequest {
   documentType: string;

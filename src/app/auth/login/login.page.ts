@@ -18,6 +18,7 @@ import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import { FlowStateStore } from '../flow-state.store';
 import { LoginServiceToBe } from '../login-to-be.service';
+import { NewLoaderSupportComponent } from '../new-loader-support.component';
 import {
   AccessAttemptRecord,
   AuthStep,
@@ -39,7 +40,6 @@ import { LockScreenErrorComponent } from '../stoppers/lock-screen-error.componen
 import { NonRegisteredAccountComponent } from '../stoppers/non-registered-account.component';
 import { UnexpectedErrorScreenComponent } from '../stoppers/unexpected-error-screen.component';
 import { keptUser, takeReturn } from '../way-back';
-import { NewLoaderSupportComponent } from '../new-loader-support.component';
 
 /** Positions in the address ("stepOrigin"), by which the other parts of the flow know the step. */
 const FIRST = 1;

@@ -7,10 +7,10 @@ import { ExternalSpinnerService } from '../../core/spinner/external-spinner.serv
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { LoginServiceToBe } from '../login-to-be.service';
+import { NewLoaderSupportComponent } from '../new-loader-support.component';
 import { RecoverHttpService } from '../recovery/recover-http.service';
 import { RecoveryService } from '../recovery/recovery.service';
 import { InputPasswordComponent } from '../steps/input-password.component';
-import { NewLoaderSupportComponent } from '../new-loader-support.component';
 
 /** Asks for the new password once more. When both are alike it counts, and signs the customer in. */
 @Component({

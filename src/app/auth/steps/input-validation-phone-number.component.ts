@@ -132,14 +132,13 @@ export class InputValidationPhoneNumberComponent {
             this.loadingTime = performance.now() - start;
             this.report('loading_p1_view');
           };
-          const request = {
-            userId: '',
-            mobilephoneormail: phoneNumber,
-            flagPIU: '1',
-            typeMessage: getSmsTemplateCode(flow, 'sms') ?? '',
-          } as const;
           return this.authToBeHttpService
-            .generateCodeOtp(request)
+            .generateCodeOtp({
+              userId: '',
+              mobilephoneormail: phoneNumber,
+              flagPIU: '1',
+              typeMessage: getSmsTemplateCode(flow, 'sms') ?? '',
+            })
             .pipe(tap({ next: ended, error: ended }));
         }),
         takeUntil(this.left),
