@@ -78,7 +78,7 @@ export class PaymentStartService {
       }),
       switchMap((url) => {
         this.swrveService.event('flujo_pagos');
-        return this.hostedPage.open(`/${MainRoutes.home}/payment/true`, { title, url });
+        return this.hostedPage.open(`/${MainRoutes.payment}`, { title, url });
       }),
       catchError(() => EMPTY), // an error page shows already
       finalize(() => (this.isOpening = false)),

@@ -10,6 +10,8 @@ export const MainRoutes = {
   assistance_extranet: 'extranet/assistance-traza',
   onboarding_tobe: 'auth-tobe/on-boarding',
   no_connection: 'offline',
+  /** Where bills are paid, and where it is read that a payment may be under way. */
+  payment: 'intranet/summary/payment/true',
   /** The end of an order of which nobody knows whether it was taken. */
   unknown_order: 'intranet/order-unknown',
   main: 'support',

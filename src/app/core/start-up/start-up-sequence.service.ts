@@ -30,9 +30,6 @@ import { ProductLoadingService } from './product-loading.service';
 import { StartUpAnalyticsService } from './start-up-analytics.service';
 import { StartUpService } from './start-up.service';
 
-/** Host of payments: it tells what may have come of one that it finds begun. */
-const PAYMENT = `${MainRoutes.home}/payment/true`;
-
 /** What one run of the start has to remember. */
 interface Run {
   /** Aborted when the page is left or starts again: the run may end its work, but shows nothing. */
@@ -207,7 +204,7 @@ export class StartUpSequenceService {
     this.storage.endLoginAttempts();
     if (run.over.aborted) return;
     const isPaying = this.hostedPage.externalUrl.current?.payment === 'sent';
-    this.land(run, isPaying ? PAYMENT : this.sending.takeFirstPage());
+    this.land(run, isPaying ? MainRoutes.payment : this.sending.takeFirstPage());
   }
 
   private fail(run: Run, prefix: string, error: unknown, about?: string): void {
