@@ -105,18 +105,16 @@ class PhoneViewController: CAPBridgeViewController {
     }
 
     override func capacitorDidLoad() {
-        if let messages = webView?.configuration.userContentController,
-           let capacitor = webView?.navigationDelegate as? WKScriptMessageHandler {
-            messages.removeScriptMessageHandler(forName: "bridge")
-            messages.add(OwnPageOnly(capacitor), name: "bridge")
+        let page = webView?.configuration.userContentController
+        if let capacitor = webView?.navigationDelegate as? WKScriptMessageHandler {
+            page?.removeScriptMessageHandler(forName: "bridge")
+            page?.add(OwnPageOnly(capacitor), name: "bridge")
         }
         bridge?.registerPluginInstance(FirebaseApp.app() == nil ? NoPush() : PushToken())
         // the phone's text size becomes the page's "rem", up to the double: web pages know nothing of it
         let size = min(UIFontMetrics.default.scaledValue(for: 16), 32)
         let script = "document.documentElement.style.fontSize = '\(size)px'"
-        bridge?.webView?.configuration.userContentController.addUserScript(
-            WKUserScript(source: script, injectionTime: .atDocumentStart, forMainFrameOnly: true)
-        )
+        page?.addUserScript(WKUserScript(source: script, injectionTime: .atDocumentStart, forMainFrameOnly: true))
         guard let response = PhoneDelegate.startedBy else { return }
         PhoneDelegate.startedBy = nil
         bridge?.notificationRouter.userNotificationCenter(.current(), didReceive: response) {}
