@@ -1,6 +1,5 @@
-import { sessionOf } from '../../tools/session.ts';
 import { follow } from '../any-failure.ts';
-import { cutOff, expect, open, pressBack, runAhead, test } from '../journey.ts';
+import { cutOff, expect, expire, open, pressBack, runAhead, test } from '../journey.ts';
 import { ORDERS } from './roads.ts';
 
 const SECONDS = [3, 28, 50];
@@ -111,10 +110,7 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(({ what })
     const last = page.locator('.ion-page:not(.ion-page-hidden)').last();
     await last.getByRole('button', { name: send }).click();
     await sent;
-    await page.evaluate(
-      (token) => localStorage.setItem('access_token', token),
-      sessionOf(customer, -10)['access_token'],
-    );
+    await expire(page, customer);
     await renewed;
     await page.clock.runFor(33_000);
     await shows(/podría estar/);
@@ -137,7 +133,11 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(({ what })
     const last = page.locator('.ion-page:not(.ion-page-hidden)').last();
     await last.getByRole('button', { name: send }).click();
     await sent;
+    await backEnd({ operation: 'refreshtoken', status: 503, times: 1 });
+    await expire(page, customer);
     await page.reload();
+    await shows('¡Oh no, algo sucedió!'); // the session could not be renewed at once
+    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
     await shows('Tu pedido podría estar en proceso');
     await page.getByRole('button', { name: 'ENTENDIDO' }).click();
     await shows(/¡Hola/);

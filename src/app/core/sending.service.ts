@@ -22,8 +22,8 @@ import {
 } from './spinner/external-spinner.service';
 import { StorageService } from './storage/storage.service';
 
-/** On which page an order is on its way. */
-const ORDERED_ON = 'orderedOn';
+/** Stands while an order is on its way: where a start finds it, the phone has ended the app meanwhile. */
+const ORDERING = 'isOrdering';
 
 /**
  * What a customer sends covers the whole page until it has ended. First there is to read what has come of it:
@@ -50,7 +50,8 @@ export class SendingService {
   );
 
   constructor() {
-    this.leaveUnread();
+    // an iPhone may load the same address again, where the button that has sent the order would stand once more
+    if (this.storage.getData(ORDERING) !== null) history.replaceState(null, '', '/');
     this.moved$
       .pipe(
         switchMap(() => {
@@ -89,7 +90,7 @@ export class SendingService {
           this.onceArrived(() => {
             this.isCovered = false;
             this.isOrdering = false;
-            this.storage.removeData(ORDERED_ON);
+            this.storage.removeData(ORDERING);
             uncover();
             release();
           }),
@@ -111,7 +112,7 @@ export class SendingService {
   /** Something goes out that changes or orders something. */
   note(isOrder: boolean): void {
     this.hasSent = true;
-    if (isOrder && this.isOrdering) this.storage.setData(ORDERED_ON, location.pathname);
+    if (isOrder && this.isOrdering) this.storage.setData(ORDERING, 'true');
   }
 
   /**
@@ -137,19 +138,10 @@ export class SendingService {
     };
   }
 
-  /**
-   * An iPhone may end the page while another app is in front, and load the same address again: the button that
-   * has sent an order would stand there once more.
-   */
-  private leaveUnread(): void {
-    if (this.storage.getData(ORDERED_ON) === location.pathname)
-      history.replaceState(null, '', `/${this.takeFirstPage()}`);
-  }
-
   /** The home; or, where the phone has ended the app during an order, what there is to read of that: once. */
   takeFirstPage(): string {
-    if (this.storage.getData(ORDERED_ON) === null) return MainRoutes.home;
-    this.storage.removeData(ORDERED_ON);
+    if (this.storage.getData(ORDERING) === null) return MainRoutes.home;
+    this.storage.removeData(ORDERING);
     this.isEndUnread = true;
     return MainRoutes.unknown_order;
   }
