@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { stopClock, wait } from '../assistance/road.ts';
-import { sessionOf } from '../../tools/session.ts';
-import { expect, openLink, pressBack, tapBeside, test } from '../journey.ts';
+import { expect, expire, openLink, pressBack, tapBeside, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => stopClock(page));
 
@@ -331,10 +330,7 @@ for (const isCut of [false, true])
     await signIn('victor');
     await restart(page);
     await wait(page, 5);
-    await page.evaluate(
-      (token) => localStorage.setItem('access_token', token),
-      sessionOf('victor', -10)['access_token'],
-    );
+    await expire(page, 'victor');
     if (isCut) {
       const isGone = page.waitForFunction(() => !navigator.onLine, undefined, { polling: 50 });
       await page.route(/refreshtoken/, (route) => isGone.then(() => route.abort()));

@@ -1,13 +1,7 @@
 import type { Page } from '@playwright/test';
-import { sessionOf } from '../../tools/session.ts';
 import { chooseProblem, openPicker, tellDetail } from '../assistance/road.ts';
-import { expect, followLink, open, pressBack, setNetwork, test } from '../journey.ts';
+import { expect, expire, followLink, open, pressBack, setNetwork, test } from '../journey.ts';
 
-const expire = (page: Page) =>
-  page.evaluate(
-    (token) => localStorage.setItem('access_token', token),
-    sessionOf('lucia', -10)['access_token'],
-  );
 const ROUTE = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=';
 
 test('a link opens the page of its key, or the home', async ({ page, shows, signIn }) => {
@@ -90,7 +84,7 @@ for (const { start, ...fault } of [
   }) => {
     await signIn('lucia');
     await shows('¡Hola, Lucía!');
-    await expire(page);
+    await expire(page, 'lucia');
     await backEnd(fault);
     await page.goto('/');
     await followLink(page, `${ROUTE}descubre`);
@@ -108,7 +102,7 @@ test('while a link waits for a new session, the page below stands', async ({
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await page.waitForLoadState('networkidle');
-  await expire(page);
+  await expire(page, 'lucia');
   await backEnd({ operation: 'refreshtoken', delay: 2000, times: 1 });
   await followLink(page, `${ROUTE}asistencia-solicitudes`);
   await expect(page.getByRole('status').getByText('Cargando')).toBeAttached();
@@ -119,7 +113,7 @@ test('while a link waits for a new session, the page below stands', async ({
   await shows('¡Hola, Lucía!');
 
   // the link waits for the start when the session cannot be renewed at once
-  await expire(page);
+  await expire(page, 'lucia');
   await backEnd({ operation: 'refreshtoken', status: 503, times: 2 });
   await followLink(page, `${ROUTE}asistencia-solicitudes`);
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
@@ -197,7 +191,7 @@ for (const session of ['old', 'valid'])
     await signIn('lucia');
     await shows('¡Hola, Lucía!');
     await page.waitForLoadState('networkidle');
-    if (session === 'old') await expire(page);
+    if (session === 'old') await expire(page, 'lucia');
     await setNetwork(page, false);
     await followLink(page, `${ROUTE}descubre`);
     await shows('¡Oh no, parece qué no tienes conexión!');
@@ -273,7 +267,7 @@ test('the footer leads elsewhere while the session is renewed', async ({
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await page.waitForLoadState('networkidle');
-  await expire(page);
+  await expire(page, 'lucia');
   await backEnd({ operation: 'refreshtoken', delay: 15_000, times: 1 });
   await followLink(page, `${ROUTE}asistencia-solicitudes`);
   const waits = page.getByRole('status').getByText('Cargando');

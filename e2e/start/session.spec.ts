@@ -1,12 +1,6 @@
 import type { Page } from '@playwright/test';
-import { sessionOf } from '../../tools/session.ts';
-import { expect, hasFetchedAhead, test } from '../journey.ts';
+import { expect, expire, hasFetchedAhead, test } from '../journey.ts';
 
-const expire = (page: Page, customer: string) =>
-  page.evaluate(
-    (token) => localStorage.setItem('access_token', token),
-    sessionOf(customer, -10)['access_token'],
-  );
 /** Closes the notice, and waits until it is gone: the next start may show the same one at once. */
 const understand = async (page: Page) => {
   const notice = await page.locator('ion-modal').elementHandle();
