@@ -224,7 +224,7 @@ const wordsAndDeeds: Rule = (walk) => {
 const endIsRead: Rule = (walk) => {
   const { deeds, before, now, trail } = walk;
   const bought = deeds.find(({ operation }) => BUYS.test(operation));
-  if (!bought) return undefined;
+  if (!bought || now.path.endsWith('/club-roulette')) return undefined; // the wheel turns for seconds first
   const buttons = ({ path, headings, targets }: Screen) =>
     targets
       .filter(({ isMain, words }) => isMain && trail.at(-1)!.includes(`"${words}"`))
