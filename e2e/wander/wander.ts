@@ -23,7 +23,7 @@ const { values } = parseArgs({
 });
 const isReplay = !!values.seed;
 
-if (!chromium()) installChromium();
+await installChromium();
 process.env['APP'] = localApp();
 if (!isReplay) console.error = () => undefined; // hides the back end's messages about refused requests
 await import('../../backend/start.ts');
@@ -86,7 +86,11 @@ async function walkOnce(walk: Walk, seed: number): Promise<void> {
 }
 
 async function wander(first: number): Promise<void> {
-  const browser = await browsers.launch(config.use!.launchOptions);
+  // the settings were read before it was installed
+  const browser = await browsers.launch({
+    ...config.use!.launchOptions,
+    executablePath: chromium(),
+  });
   for (let seed = first; goesOn(); seed++) {
     const who =
       seed % 4 ? ERRANDS[seed % ERRANDS.length].customer : signingIn[seed % signingIn.length];
