@@ -11,10 +11,9 @@ it.each([
   'a product of kind %i: cancelled, reactivated, and with copied records',
   (productID, ...names) => {
     const product = { productID, identifier: '14567890', department: 'LIMA' } as SelectedProduct;
-    const { label, name } = restingService(product);
     expect([
       filedService(product),
-      `${label}: ${name}`,
+      restingService(product).join(': '),
       copiedService('services_transfer', product, ''),
     ]).toEqual(names);
   },

@@ -63,10 +63,10 @@ export const namedService = (product: SelectedProduct) =>
   getProductNamePrefix(product.productID) + numberOf(product);
 
 /** Label and name of a service that comes back: "Hogar (1) 4567890". A bundle goes without its number. */
-export function restingService(product: SelectedProduct): { label: string; name: string } {
+export function restingService(product: SelectedProduct): readonly [label: string, name: string] {
   const { label, name } = new ProductDescriptor(product).getProductName();
-  if (isBundleProduct(product)) return { label, name };
-  return { label, name: (name === 'Móvil' ? '' : `${name} `) + numberOf(product) };
+  if (isBundleProduct(product)) return [label, name];
+  return [label, (name === 'Móvil' ? '' : `${name} `) + numberOf(product)];
 }
 
 /** Name of a service in a sentence, after "tu": "móvil 987 654 321". */

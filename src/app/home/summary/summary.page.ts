@@ -38,13 +38,13 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { noteOrphanDebts } from '../../core/debts/orphan-debts';
 import { whileInView } from '../../core/in-view';
 import { knowsProducts } from '../../core/products/has-product';
-import { isSuspended } from '../../core/products/product-types';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import {
   ContractedProduct,
   ProductWidget,
   SelectedProduct,
 } from '../../core/products/product-records';
+import { isSuspended } from '../../core/products/product-types';
 import { ProductWidgetsService } from '../../core/products/product-widgets.service';
 import { productKey, ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';

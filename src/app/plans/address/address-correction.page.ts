@@ -235,9 +235,9 @@ export class AddressCorrectionPage implements OnInit {
     if (!isOneOfSeveral) this.hogarService.setAdjustTag(this.campaign(), 'direccion3', 'view');
     this.options.set([]);
     this.selected.set(found);
-    const { door, housingComplexType, housingComplex } = formOf(found);
-    this.hasNumberAlone.set(!!door && !housingComplexType && !housingComplex);
-    this.fill(formOf(found));
+    const form = formOf(found);
+    this.hasNumberAlone.set(!!form.door && !form.housingComplexType && !form.housingComplex);
+    this.fill(form);
   }
 
   protected type(field: AddressField, text: string): void {

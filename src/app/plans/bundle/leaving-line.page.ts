@@ -43,7 +43,7 @@ import { BundleEvents } from './bundle-events.service';
         <p class="mz-notice" data-tone="soon">
           <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
           <span>
-            <!-- other back offices have asked which line stays -->
+            <!-- elsewhere the customer has chosen the line that stays, and this is the other one -->
             {{ isQost ? 'La línea elegida' : 'Esta línea' }} se convertirá en un postpago
             independiente y tendrá su propio plan y recibo
           </span>

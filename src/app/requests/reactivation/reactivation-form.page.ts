@@ -8,6 +8,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { ReconnectionService } from '../../core/suspension/reconnection.service';
+import { FactsComponent } from '../../shared/facts/facts.component';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
@@ -25,6 +26,7 @@ import { ReactivationService } from './reactivation.service';
   selector: 'app-form-reconnection',
   imports: [
     EmailFieldComponent,
+    FactsComponent,
     HeaderComponent,
     InfoComponent,
     IonButton,
@@ -38,12 +40,7 @@ import { ReactivationService } from './reactivation.service';
     <app-header title="Reactivar mi servicio" />
     <ion-content>
       <main class="mz-page">
-        <dl class="mz-card mz-facts">
-          <div>
-            <dt>{{ service?.label }}</dt>
-            <dd>{{ service?.name }}</dd>
-          </div>
-        </dl>
+        <app-facts [rows]="service" />
         <section class="mz-card">
           <h2>¿Cuál es el motivo de reactivación del servicio?</h2>
           <app-options-select
@@ -84,7 +81,7 @@ export class ReactivationFormPage {
   private readonly reactivation = inject(ReactivationService);
 
   protected readonly product = inject(ProductService).selectedProduct.current;
-  protected readonly service = this.product && restingService(this.product);
+  protected readonly service = this.product ? [restingService(this.product)] : [];
   protected readonly reasons: readonly OptionsSelectItem[] = [
     { id: '32', label: 'Solicitud del cliente' },
     { id: '33', label: 'Económicos' },

@@ -15,8 +15,8 @@ export function getSvaExternalsRequest(question: Question): OfferCatalogueReques
   const { networkTechnology, maxTheoricalSpeed } = networkFacts(reply, { stopsEarly: true });
   const line = getTypeOfProduct(product);
   const isInternet = line === 'BAF';
-  const { commercialInternetSpeed, piValues, subscriberCode, subproducts, ...home } =
-    homeForm(product);
+  const { identifierNumber, productID, commercialInternetSpeed, ...form } = homeForm(product);
+  const { subscriberCode, subproducts, piValues } = form;
   const { internetTechnology, productOfferingId, id, ubigeo } = piValues;
   const { score, limiteCredito } = results?.scoreInfo?.scoring ?? UNKNOWN_SCORE;
   return {
@@ -26,7 +26,8 @@ export function getSvaExternalsRequest(question: Question): OfferCatalogueReques
     catalogType: 'SVIDEOSTREAMING',
     product: {
       fija: {
-        ...home,
+        identifierNumber,
+        productID,
         commercialInternetSpeed: commercialInternetSpeed === '' ? 0 : commercialInternetSpeed,
         piValues: { internetTechnology, productOfferingId, ...(isInternet && { id, ubigeo }) },
         ...(isInternet && { subscriberCode, subproducts }),
