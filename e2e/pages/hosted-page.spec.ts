@@ -76,6 +76,22 @@ const loseNextPage = async (page: Page) => {
     .evaluate(() => void setTimeout(() => location.reload()));
 };
 
+/** From the home to the page on which a top-up is paid. */
+const toTopUp = async (page: Page) => {
+  await page.getByRole('button', { name: 'Recargar', exact: true }).click();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(web(page).getByRole('button', { name: 'Pagar' })).toBeVisible();
+};
+
+/** The customer pays, and the payment page waits for an answer that never comes. */
+const payUnanswered = async (page: Page) => {
+  await page.route('**/pago*', (route) =>
+    route.request().method() === 'POST' ? undefined : route.continue(),
+  );
+  await web(page).getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
+};
+
 test('a top-up that may have been paid leads home, and never back to its form', async ({
   page,
   shows,
@@ -83,19 +99,13 @@ test('a top-up that may have been paid leads home, and never back to its form', 
 }) => {
   await signIn('jose');
   await shows('Mi saldo');
-  const toPayment = async () => {
-    await page.getByRole('button', { name: 'Recargar', exact: true }).click();
-    await shows('Recarga');
-    await page.getByRole('button', { name: 'Continuar' }).click();
-    await expect(web(page).getByRole('button', { name: 'Pagar' })).toBeVisible();
-  };
   const endsAtHome = async () => {
     await shows(UNSURE);
     await page.getByRole('button', { name: 'ENTENDIDO' }).click();
     await shows('Mi saldo');
     await expect(page.locator('app-recharge-new, app-iframe')).toHaveCount(0);
   };
-  await toPayment();
+  await toTopUp(page);
   await payUnreported(page);
   await loseNextPage(page);
   await shows(UNSURE);
@@ -103,19 +113,14 @@ test('a top-up that may have been paid leads home, and never back to its form', 
   await endsAtHome();
   await expect(page.getByText('S/ 22.50')).toBeVisible();
 
-  // the payment page waits for an answer that never comes
-  await page.route('**/pago*', (route) =>
-    route.request().method() === 'POST' ? undefined : route.continue(),
-  );
   const leaves = [
     () => page.getByRole('button', { name: 'Cerrar' }).dblclick(), // the second tap must not close the notice
     () => page.reload(), // as an iPhone does while the bank's app is in front
     () => page.goto('/'), // the phone has ended the app meanwhile
   ];
   for (const leave of leaves) {
-    await toPayment();
-    await web(page).getByRole('button', { name: 'Pagar' }).click();
-    await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
+    await toTopUp(page);
+    await payUnanswered(page);
     await leave();
     await endsAtHome();
   }
@@ -129,14 +134,8 @@ test('whoever has read that a payment may be under way does not read it again at
 }) => {
   await signIn('jose');
   await shows('Mi saldo');
-  await page.getByRole('button', { name: 'Recargar', exact: true }).click();
-  await shows('Recarga');
-  await page.getByRole('button', { name: 'Continuar' }).click();
-  await page.route('**/pago*', (route) =>
-    route.request().method() === 'POST' ? undefined : route.continue(),
-  );
-  await web(page).getByRole('button', { name: 'Pagar' }).click();
-  await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
+  await toTopUp(page);
+  await payUnanswered(page);
   phone.endApp();
   await page.goto('/');
   await shows(UNSURE);
@@ -153,14 +152,8 @@ test('a top-up that arrives after its end was read shows at the next look at the
 }) => {
   await signIn('jose');
   await shows('Mi saldo');
-  await page.getByRole('button', { name: 'Recargar', exact: true }).click();
-  await shows('Recarga');
-  await page.getByRole('button', { name: 'Continuar' }).click();
-  await page.route('**/pago*', (route) =>
-    route.request().method() === 'POST' ? undefined : route.continue(),
-  );
-  await web(page).getByRole('button', { name: 'Pagar' }).click();
-  await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
+  await toTopUp(page);
+  await payUnanswered(page);
   const payment = (await page.locator('app-iframe iframe').getAttribute('src'))!;
   await page.getByRole('button', { name: 'Cerrar' }).click();
   await shows(UNSURE);

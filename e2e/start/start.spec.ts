@@ -124,15 +124,21 @@ test('a customer at home may put the update off until the next start', async ({
   }
 });
 
-test('all requests of a start carry one id', async ({ page, shows, signIn }) => {
-  const ids = new Set<string>();
+test('a start asks for its settings and its products under one id', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  const ids: string[] = [];
   page.on('request', (request) => {
-    const id = request.headers()['zenta-serviceid'];
-    if (/settingsapp|v1.products/.test(request.url()) && id) ids.add(id);
+    if (/settingsapp|v1.products/.test(request.url()))
+      ids.push(request.headers()['zenta-serviceid']);
   });
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
-  expect(ids.size).toBe(1);
+  const [id] = ids;
+  expect(id).toBeTruthy();
+  expect(ids).toEqual([id, id]);
 });
 
 test('a phone whose store is damaged starts like any other', async ({ page, shows, signIn }) => {

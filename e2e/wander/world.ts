@@ -26,8 +26,9 @@ export class World {
   /** Number of orders that will still be taken. */
   waiting = 0;
 
-  /** End of the operation whose next work is done minutes later: when `arrive` is called. */
+  /** How the path of an operation ends whose next work is done minutes later. */
   slow?: string;
+  /** Does that work. */
   arrive?: () => void;
 
   /** Time until which the phone has no network: it was cut off, or uses a modem that restarts. */
@@ -41,6 +42,7 @@ export class World {
   constructor() {
     worlds.set(this.journey, this);
     const { payments } = this.journey;
+    // no operation answers when somebody pays on the operator's page: the work itself tells of it
     payments.push = (pay) => {
       payments[payments.length] = () => {
         this.deeds.push({ operation: PAYMENT, body: {}, changes: ['something was paid'] });
