@@ -1,4 +1,4 @@
-import { formatAreaCodeIdentifier } from '../core/products/fixed-line';
+import { formatFixedLineIdentifier } from '../core/products/fixed-line';
 import { numberOf } from '../core/products/number-of';
 import { ProductDescriptor } from '../core/products/product-descriptor';
 import { spaceLines } from '../core/products/product-labels';
@@ -37,23 +37,23 @@ export function cancelledService(
   return getProductNamePrefix(product.productID) + numberOf(product);
 }
 
-/** Name of a service with internet at the end of its request, and whether its number is a telephone number. */
-const FILED = new Map<number, readonly [name: string, isPhone: boolean]>([
-  [TRIO, ['Vazu', true]],
-  [DUO_TV_INTERNET, ['Duo Internet TV', false]],
-  [DUO_INTERNET_FIJO, ['Duo Internet Fijo', true]],
-  [INTERNET_KETU, ['Internet', false]],
-  [INTERNET_ROUTER, ['Internet', false]],
-]);
+/** Names that services with internet have at the end of their requests. */
+const FILED: Readonly<Record<number, string | undefined>> = {
+  [TRIO]: 'Vazu',
+  [DUO_TV_INTERNET]: 'Duo Internet TV',
+  [DUO_INTERNET_FIJO]: 'Duo Internet Fijo',
+  [INTERNET_KETU]: 'Internet',
+  [INTERNET_ROUTER]: 'Internet',
+};
 
-/** Name of a service with internet, once its request was filed. */
+/** Name of a service once its request was filed: "Vazu (1)4567890". A bundle goes without its number. */
 export function filedService(product: SelectedProduct, scope: Scope = 'all'): string {
   if (scope === 'partial') return 'Internet';
   if (isBundleProduct(product)) return 'Zelkoran Total';
   const { productID, identifier, department } = product;
-  const [name, isPhone] = FILED.get(productID) ?? [];
+  const name = FILED[productID];
   if (!name) return namedService(product);
-  return `${name} ${isPhone ? formatAreaCodeIdentifier(department, identifier) : identifier}`;
+  return `${name} ${formatFixedLineIdentifier(department, identifier, productID)}`;
 }
 
 const { TV, FIJO, DUO_TV_FIJO, POSTPAGO, JX } = ProductTypes;
