@@ -243,7 +243,7 @@ const endApp: Step = async (walk) => {
   const { world } = walk;
   world.slow = walk.one([undefined, PAYMENT]);
   await during(walk, () => {
-    world.slow = undefined; // it was an order
+    world.slow = undefined; // an order came before any payment
     return walk.restart();
   });
   return '(the phone ends the app during the next order or payment)';

@@ -102,7 +102,7 @@ export class ScheduledCancellationService {
       run: () =>
         this.orders
           .place({
-            what: wanted.selectDate ?? '',
+            what: TYPE, // whatever its day: a service is cancelled once
             start: 'alone',
             event: (record) => cancellationEvent(wanted, customer, product, record),
             after: (orderCode) => {
