@@ -139,7 +139,8 @@ test('whoever has read that a payment may be under way does not read it again at
   phone.endApp();
   await page.goto('/');
   await shows(UNSURE);
-  await page.waitForTimeout(3000); // and nobody taps "ENTENDIDO"
+  // nobody taps "ENTENDIDO"
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('externalURL'))).toBeNull();
   phone.endApp();
   await page.goto('/');
   await shows('Mi saldo');

@@ -229,12 +229,14 @@ async function during(walk: Walk, happens: () => Promise<unknown>): Promise<void
   await walk.page.route(BUYS, async (route) => {
     if (isOver || route.request().method() !== 'POST') return route.fallback(); // the payment's page loads
     isOver = true;
-    const response = await route.fetch().catch(() => undefined);
-    if (!response) return; // the walk is over
-    await happens();
-    // the operator's page for payments has its answer, unless it is gone by now
-    const isPayment = route.request().url().includes(PAYMENT);
-    await (isPayment ? route.fulfill({ response }) : route.abort()).catch(() => undefined);
+    try {
+      const response = await route.fetch();
+      await happens();
+      // the operator's page for payments has its answer
+      await (route.request().url().includes(PAYMENT) ? route.fulfill({ response }) : route.abort());
+    } catch {
+      // the page that has asked is gone by now, or the walk is over
+    }
   });
 }
 
