@@ -1,8 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 import { SessionEvents } from '../core/session/session-events';
-import { CodeChannelOption } from './code-request';
-import { CustomerDocument } from './sign-in-records';
+import { CodeChannelOption, CustomerDocument } from './sign-in-records';
 
 /** What the pages of one sign-in or recovery flow hand to each other, all of it about one document. */
 export interface RecoverFlowState extends CustomerDocument {

@@ -7,26 +7,13 @@ import { LoginGatewayApiPaths } from '../core/constants/login-gateway-paths';
 import { keepGeneralParameters } from '../core/general-parameter';
 import { AuthToBeHttpService } from '../core/session/auth-to-be-http.service';
 import { StorageService } from '../core/storage/storage.service';
-import { CustomerDocument, RegisterProduct } from './sign-in-records';
+import { CustomerDocument, ValidatedUser } from './sign-in-records';
 
 export interface ValidateUserRequest extends CustomerDocument {
   /** E-mail address; empty while only the document is checked, a blank in a recovery. */
   mailUser: string;
   /** "1" checks the document, "2" the e-mail address; "3" asks where a code can go. */
   validationType: '1' | '2' | '3';
-}
-
-/** A customer whom the gateway knows by the document, and where to reach him. */
-export interface ValidatedUser {
-  fullName?: string;
-  lastName?: string;
-  firstName?: string;
-  product: RegisterProduct[];
-  /** "200" when a recovery has found the customer. */
-  responseCode?: string;
-  /** The customer's own number; a blank when there is none. */
-  phoneNumber?: string;
-  mailUser?: string;
 }
 
 export interface RegisterRequest extends CustomerDocument {

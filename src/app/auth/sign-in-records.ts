@@ -1,6 +1,3 @@
-import { CodeChannelOption } from './code-request';
-import { ValidatedUser } from './register-https.service';
-
 export type AuthFlow = 'login' | 'register' | 'password-recover' | 'mail-recover';
 
 /** The holder of a document, or the user of one mobile line. */
@@ -46,6 +43,29 @@ export interface RegisterProduct {
   productType: string;
   mobileNumber?: string;
   /** "3" when the customer is only the contact of this line. */
+  flagOriginLine?: string;
+}
+
+/** A customer whom the gateway knows by the document, and where to reach him. */
+export interface ValidatedUser {
+  fullName?: string;
+  lastName?: string;
+  firstName?: string;
+  product: RegisterProduct[];
+  /** "200" when a recovery has found the customer. */
+  responseCode?: string;
+  /** The customer's own number; a blank when there is none. */
+  phoneNumber?: string;
+  mailUser?: string;
+}
+
+/** A line or an address to which a one-time code can go. */
+export interface CodeChannelOption {
+  /** The contact, masked: only its owner recognises it. */
+  label: string;
+  value: string;
+  type: 'phone' | 'mail';
+  /** "3" marks a line at which the customer is only the contact. */
   flagOriginLine?: string;
 }
 

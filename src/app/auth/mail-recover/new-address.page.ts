@@ -1,10 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { StatusBar } from '../../platform/status-bar';
 import { BackBarComponent } from '../back-bar.component';
-import { CodeChannelOption } from '../code-request';
 import { maskContact } from '../contact-text';
 import { RecoveryService } from '../recovery/recovery.service';
-import { EmailResult } from '../sign-in-records';
+import { CodeChannelOption, EmailResult } from '../sign-in-records';
 import { InputValidationEmailComponent } from '../steps/input-validation-email.component';
 
 @Component({

@@ -1,7 +1,6 @@
-import { CodeChannelOption } from '../code-request';
 import { maskContact } from '../contact-text';
 import { RecoverFlowState } from '../flow-state.store';
-import { ValidatedUser } from '../register-https.service';
+import { CodeChannelOption, ValidatedUser } from '../sign-in-records';
 
 const MOBILE = ['mobile', 'mobilenc'];
 const NOT_OFFERED = '4';

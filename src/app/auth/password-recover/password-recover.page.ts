@@ -6,7 +6,8 @@ import { whileInView } from '../../core/in-view';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { gatewayCode } from '../failed-call';
 import { RecoveryService } from '../recovery/recovery.service';
-import { RegisterHttpsService, ValidatedUser } from '../register-https.service';
+import { RegisterHttpsService } from '../register-https.service';
+import { ValidatedUser } from '../sign-in-records';
 import { codeDestinations } from './code-destinations';
 
 /** Finds out where a code can go, and with which step to begin. It shows nothing but the spinner. */

@@ -1,6 +1,5 @@
-import { CodeChannelOption } from '../code-request';
 import { maskContact } from '../contact-text';
-import { RegisterProduct } from '../sign-in-records';
+import { CodeChannelOption, RegisterProduct } from '../sign-in-records';
 
 /** Lines by which somebody can prove to be the holder. */
 export interface LinesForCode {

@@ -16,7 +16,7 @@ import { authRoutes } from '../addresses';
 import { getRegisterStep } from '../auth-flow';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
-import { CodeChannelOption, codeRequest } from '../code-request';
+import { codeRequest } from '../code-request';
 import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import {
@@ -24,6 +24,7 @@ import {
   AuthStep,
   AuthUserData,
   CaptchaResult,
+  CodeChannelOption,
   CodeResult,
   DocumentResult,
   EmailResult,

@@ -28,11 +28,11 @@ import { CODE_LENGTH, CodeFieldComponent } from '../../shared/inputs/code-field.
 import { countdown } from '../../shared/loading/countdown';
 import { AuthToBeService, triesLeft, userIdOf } from '../auth-to-be.service';
 import { codeInMessage, CODES_ALLOWED, codesCounted, oneCodeMore } from '../code-attempts';
-import { CodeChannelOption, codeRequest } from '../code-request';
+import { codeRequest } from '../code-request';
 import { maskContact } from '../contact-text';
 import { failedCall, gatewayCode } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
-import { AuthUserData, CodeResult } from '../sign-in-records';
+import { AuthUserData, CodeChannelOption, CodeResult } from '../sign-in-records';
 import { userDimensions } from '../user-dimensions';
 
 /** Seconds before a new code may be asked for. */

@@ -7,10 +7,10 @@ import { pageLeft } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { SmsReceiver } from '../../platform/sms-receiver';
 import { AuthToBeService } from '../auth-to-be.service';
-import { CodeChannelOption, codeRequest } from '../code-request';
+import { codeRequest } from '../code-request';
 import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
-import { AuthUserData, OptionResult } from '../sign-in-records';
+import { AuthUserData, CodeChannelOption, OptionResult } from '../sign-in-records';
 import { userDimensions } from '../user-dimensions';
 
 /** Lets the customer choose the line or address that gets the code; the choice sends it. */
