@@ -1,5 +1,20 @@
 import { inLima, localDay, localTime, parseLocal } from './dates';
 
+export const MONTHS = [
+  'Ene',
+  'Feb',
+  'Mar',
+  'Abr',
+  'May',
+  'Jun',
+  'Jul',
+  'Ago',
+  'Sep',
+  'Oct',
+  'Nov',
+  'Dic',
+];
+
 const PARTS = { DD: { day: '2-digit' }, MMMM: { month: 'long' } } as const;
 
 /** The day in two digits, the name of the month, or the milliseconds since 1970. */
@@ -19,3 +34,10 @@ export function toLimaIso(date = inLima()): string {
 
 /** "05/03/2024" */
 export const toSlashedDay = (date: Date) => localDay(date).split('-').reverse().join('/');
+
+/** "5 Ene.", by the UTC day: the back ends send midnight in UTC. */
+export function formatShortDate(date?: string | Date | null): string {
+  if (!date) return '';
+  const day = new Date(date);
+  return `${day.getUTCDate()} ${MONTHS[day.getUTCMonth()]}.`;
+}

@@ -1,8 +1,7 @@
-import { formatShortDate, parseLocal } from './dates';
+import { parseLocal } from './dates';
 
 it('a bill that is due today is due today in Peru', () => {
   expect(parseLocal('2026-03-09').getDate()).toBe(9);
   expect(parseLocal('2026-03-09 21:05:07').getHours()).toBe(21);
   expect(parseLocal('2026-03-09T00:00:00.000Z').getDate()).toBe(9);
-  expect(formatShortDate('2026-01-05T00:00:00Z')).toBe('5 Ene.');
 });

@@ -1,17 +1,3 @@
-export const MONTHS = [
-  'Ene',
-  'Feb',
-  'Mar',
-  'Abr',
-  'May',
-  'Jun',
-  'Jul',
-  'Ago',
-  'Sep',
-  'Oct',
-  'Nov',
-  'Dic',
-];
 const two = (part: number) => String(part).padStart(2, '0');
 
 /** A local day as "YYYY-MM-DD". */
@@ -54,11 +40,4 @@ export function parseLocal(text: string): Date {
       ?.slice(1)
       .map((part) => Number(part ?? 0)) ?? [];
   return new Date(year, month - 1, day, hours, minutes, seconds);
-}
-
-/** "5 Ene.", by the UTC day: the back ends send midnight in UTC. */
-export function formatShortDate(date?: string | Date | null): string {
-  if (!date) return '';
-  const day = new Date(date);
-  return `${day.getUTCDate()} ${MONTHS[day.getUTCMonth()]}.`;
 }

@@ -16,7 +16,8 @@ import {
 import { query } from './api/query';
 import { recordReply } from './api/record-reply';
 import { ContentIndexKeys } from './constants/content-index';
-import { MainRoutes, MaintenanceRoutes } from './constants/main-routes';
+import { MainRoutes } from './constants/main-routes';
+import { MaintenanceRoutes } from './constants/maintenance-routes';
 import { ContentService } from './content.service';
 import { MaintenanceSectionData, MaintenanceSectionsService } from './maintenance-sections.service';
 

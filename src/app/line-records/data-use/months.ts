@@ -1,4 +1,5 @@
-import { inLima, localDay, MONTHS } from '../../core/dates';
+import { MONTHS } from '../../core/date-formats';
+import { inLima, localDay } from '../../core/dates';
 
 /** Data that a line has used in one month. */
 export interface UsageBucketCounter {

@@ -1,4 +1,5 @@
-import { formatShortDate, inLima, localDay } from '../../../core/dates';
+import { formatShortDate } from '../../../core/date-formats';
+import { inLima, localDay } from '../../../core/dates';
 import { ContractedProduct } from '../../../core/products/product-records';
 import { isPrepaidProduct } from '../../../core/products/product-types';
 

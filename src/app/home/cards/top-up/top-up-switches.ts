@@ -1,4 +1,4 @@
-import { MaintenanceRoutes } from '../../../core/constants/main-routes';
+import { MaintenanceRoutes } from '../../../core/constants/maintenance-routes';
 import { WidgetElement } from '../../../core/products/product-records';
 
 /** Element of the widget. A code that is null means something else than a missing one. */
