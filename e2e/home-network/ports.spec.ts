@@ -89,6 +89,7 @@ test('a port is opened, led elsewhere and closed again', async ({
 test('rules that cannot be read are not called none', async ({
   page,
   signIn,
+  shows,
   backEnd,
   requests,
 }) => {
@@ -108,6 +109,11 @@ test('rules that cannot be read are not called none', async ({
     await page.getByRole('button', { name: 'Volver' }).click();
     await expect(page.getByRole('button', { name: 'Nateo de puertos' })).toBeVisible();
   }
+  await backEnd({ operation: CREATE, times: 2, body: { ticketStatus: 'ERROR_BACKEND' } });
+  await open(page, '/intranet/gestion-hogar/nateo-puertos-inicio');
+  await wait(page, 5);
+  await expect(page).toHaveURL(/autogestion-whatsapp\/null\/NAT$/);
+  await shows('Tu problema no puede ser solucionado en línea');
 });
 
 test('fibre asks for two ports, and for no name', async ({ page, signIn, shows }) => {

@@ -89,7 +89,7 @@ export class AutogestionWhatsappPage {
         link: verdict.WINDOW === 'whatsapp' ? verdict.ACTION_BUTTON : '',
       };
     return {
-      title: rowOf(TITLES, this.useCase()) ?? '',
+      title: rowOf(TITLES, this.useCase()) ?? 'Tu problema no puede ser solucionado en línea',
       body: 'Para continuar con la atención, escríbenos a WhatsApp',
       picture: verdictImage('whatsapp'),
       button: 'Chatea con un asesor',
