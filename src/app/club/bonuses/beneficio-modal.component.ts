@@ -20,7 +20,7 @@ import { ContentService } from '../../core/content.service';
             <ion-skeleton-text animated />
           }
         } @else {
-          <div [innerHTML]="content()"></div>
+          <div class="mz-lead" [innerHTML]="content()"></div>
         }
       </div>
       <div class="mz-actions">
@@ -34,8 +34,6 @@ import { ContentService } from '../../core/content.service';
       gap: var(--mz-2);
       max-height: min(280px, 45vh);
       overflow-y: auto;
-      font: var(--mz-body);
-      color: var(--mz-text-soft);
     }
 
     ion-skeleton-text {
