@@ -224,6 +224,7 @@ export class Walk {
     if (!this.phone.isIphone) return pressBack(this.page);
     const way = this.now.targets.findIndex(({ words }) => /^(volver|cerrar)$/i.test(words));
     if (way >= 0) await this.tap(way);
+    else if (this.now.isAbove) await this.page.mouse.click(10, 10); // beside a sheet without a button
   }
 
   /** Taps a target that `look` has found, at its place on the screen, as a finger does. */
