@@ -190,9 +190,10 @@ describe('an order', () => {
   });
 
   it.each([
-    { name: 'has arrived since', orders: [{ type: 3, uniqueCode: 'S1' }] },
-    { name: 'has not', orders: [] },
-  ])('that is sent again is not ordered twice where the first one $name', async ({ orders }) => {
+    { name: 'has arrived since', lists: [[{ type: 3, uniqueCode: 'S1' }]] },
+    { name: 'has not', lists: [[]], isOrdered: true },
+    { name: 'has not, as the second question tells', lists: [undefined, []], isOrdered: true },
+  ])('that is sent again is ordered once: the first one $name', async ({ lists, isOrdered }) => {
     vi.useFakeTimers();
     const first = firstValueFrom(service.place(order()));
     answer('productInventoryInfo', inventory);
@@ -204,9 +205,11 @@ describe('an order', () => {
     expect(isUnsent(await first)).toBe(true);
 
     const second = firstValueFrom(service.place(order()));
-    answer('/restrictions', { orders });
-    if (orders.length) answer('/restrictions', { orders });
-    else {
+    for (const orders of lists) {
+      answer('/restrictions', { orders }, orders ? 200 : 500);
+      await vi.advanceTimersByTimeAsync(3000);
+    }
+    if (isOrdered) {
       answer('productInventoryInfo', inventory);
       answer('/events', { salesId: 'S1' });
     }

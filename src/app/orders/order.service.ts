@@ -17,7 +17,7 @@ import {
 import { ObservabilityService } from '../core/analytics/observability.service';
 import { HandledError, isHandled } from '../core/api/handled-error';
 import { isRefusal } from '../core/api/unanswered';
-import { orFound } from '../core/api/until-found';
+import { orFound, untilFound } from '../core/api/until-found';
 import { MainRoutes } from '../core/constants/main-routes';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
@@ -196,18 +196,13 @@ export class OrderService {
       const missed = this.missed.get(about);
       if (!missed || Date.now() > missed.until) return work();
       const { known, error } = missed;
-      return this.found(order, known).pipe(
-        map((found) => !!found),
-        catchError(() => of(true)), // nobody can say: it is looked for as before
-        switchMap((isThere) =>
-          isThere
-            ? this.ended(
-                throwError(() => error),
-                order,
-                known,
-              )
-            : work(),
+      return this.found(order, error, known).pipe(
+        map((found) => found ?? null), // it has had its time: nobody waits for it again
+        untilFound(),
+        catchError((cause: unknown) =>
+          of({ ...UNANSWERED, isUnknown: true, error: isHandled(cause) ? cause : error }),
         ),
+        switchMap((end) => (end ? of(this.concluded(end, order, known)) : work())),
       );
     }, about);
   }
@@ -276,12 +271,7 @@ export class OrderService {
       orFound<OrderEnd>({
         find: (error) => {
           isLookedFor = true;
-          return this.found(order, known).pipe(
-            map((found) => {
-              const code = found?.uniqueCode || known || '0';
-              return found && { as: 'unanswered', inFlight: true, code, error };
-            }),
-          );
+          return this.found(order, error, known);
         },
         lost: (isMissing, error) => ({ ...UNANSWERED, isUnknown: !isMissing, error }),
       }),
@@ -289,28 +279,38 @@ export class OrderService {
         if (!isLookedFor) throw error;
         return of<OrderEnd>({ ...UNANSWERED, isUnknown: true, error }); // the session has ended
       }),
-      tap((end) => {
-        // what the home has stored of the product no longer holds
-        this.productService.clearOrderedServices();
-        if (hasArrived(end)) this.missed.delete(subject(order));
-        else if (end.as === 'unanswered' && !isHandled(end.error))
-          this.missed.set(subject(order), { known, error: end.error, until: Date.now() + LATE });
-        if (hasArrived(end))
-          for (const record$ of order.after?.(known ?? end.code) ?? [])
-            record$.subscribe({ error: () => undefined }); // the order stands without it
-      }),
-      map((end) => (end.as === 'unanswered' && !end.inFlight ? this.toldUnknown(end, order) : end)),
+      map((end) => this.concluded(end, order, known)),
     );
+  }
+
+  private concluded(end: OrderEnd, order: AnyOrder, known?: string): OrderEnd {
+    // what the home has stored of the product no longer holds
+    this.productService.clearOrderedServices();
+    if (hasArrived(end)) {
+      this.missed.delete(subject(order));
+      for (const record$ of order.after?.(known ?? end.code) ?? [])
+        record$.subscribe({ error: () => undefined }); // the order stands without it
+    } else if (end.as === 'unanswered') {
+      if (!isHandled(end.error))
+        this.missed.set(subject(order), { known, error: end.error, until: Date.now() + LATE });
+      return this.toldUnknown(end, order);
+    }
+    return end;
   }
 
   private found(
     { lookUp: { restrictions, isIt } }: AnyOrder,
+    error: unknown,
     known?: string,
-  ): Observable<PendingOrder | undefined> {
+  ): Observable<OrderEnd | undefined> {
     const isOwn = ({ uniqueCode }: PendingOrder) => !!known && uniqueCode === known;
-    return this.validationRequests
-      .validateAzureRestrictions(restrictions)
-      .pipe(map(({ orders }) => orders?.find(isOwn) ?? orders?.find(isIt ?? (() => !known))));
+    return this.validationRequests.validateAzureRestrictions(restrictions).pipe(
+      map(({ orders }) => orders?.find(isOwn) ?? orders?.find(isIt ?? (() => !known))),
+      map((order) => {
+        const code = order?.uniqueCode || known || '0';
+        return order && { as: 'unanswered', inFlight: true, code, error };
+      }),
+    );
   }
 
   /** Nobody may read "try again" of what may have been taken: the pages that order need not know. */
