@@ -31,7 +31,7 @@ export class AmazonTermsPage {
 
   protected accept(): void {
     this.sending
-      .run(() => this.campaign.subscribe())
+      .run(() => this.campaign.subscribe(), {}, { isOrder: false }) // the next page confirms it
       .subscribe({
         next: (present) => void this.follow(present),
         error: (error: unknown) => this.campaign.fail(error),
