@@ -105,8 +105,9 @@ test('a bonus that arrives after its end was read is confirmed, and not refused'
   await again.click();
   await accepts(page).check();
   await page.request.fetch(await sent); // the operator has done the work at last
+  await backEnd({ operation: 'getAvailablePromotions', status: 500, times: 1 });
   await activate(page).click();
-  await shows('Beneficio activado');
+  await runAhead(page, () => page.getByText('Beneficio activado').isVisible());
   expect(requests.filter((request) => request === 'POST canjearBono')).toHaveLength(1);
 });
 

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, map, Observable, of, switchMap } from 'rxjs';
-import { orFound } from '../core/api/until-found';
+import { catchError, map, Observable, of, switchMap, throwError } from 'rxjs';
+import { isHandled } from '../core/api/handled-error';
+import { foundSince, orFound } from '../core/api/until-found';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
 import { ProductService } from '../core/products/product.service';
@@ -89,8 +90,10 @@ export class BonusRedemptionService {
       );
     // a second one would be refused where the first one has arrived since
     const earlier$ = this.missed.has(subject)
-      ? this.found(bonus, asked).pipe(catchError(() => of(undefined)))
-      : of(undefined);
+      ? foundSince(this.found(bonus, asked)).pipe(
+          catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(UNSURE))),
+        )
+      : of(null);
     return earlier$.pipe(
       switchMap((earlier) => (earlier ? of(earlier) : claimed$)),
       map((code) => {

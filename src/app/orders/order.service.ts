@@ -17,7 +17,7 @@ import {
 import { ObservabilityService } from '../core/analytics/observability.service';
 import { HandledError, isHandled } from '../core/api/handled-error';
 import { isRefusal } from '../core/api/unanswered';
-import { orFound, untilFound } from '../core/api/until-found';
+import { foundSince, orFound } from '../core/api/until-found';
 import { MainRoutes } from '../core/constants/main-routes';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
@@ -196,9 +196,7 @@ export class OrderService {
       const missed = this.missed.get(about);
       if (!missed || Date.now() > missed.until) return work();
       const { known, error } = missed;
-      return this.found(order, error, known).pipe(
-        map((found) => found ?? null), // it has had its time: nobody waits for it again
-        untilFound(),
+      return foundSince(this.found(order, error, known)).pipe(
         catchError((cause: unknown) =>
           of({ ...UNANSWERED, isUnknown: true, error: isHandled(cause) ? cause : error }),
         ),

@@ -89,3 +89,13 @@ export const untilFound =
         ),
       );
     });
+
+/**
+ * Whether what got no answer minutes ago has arrived since. It has had its time: the first answer counts, and null
+ * says that it is not there. Only a question that fails is asked again.
+ */
+export const foundSince = <T>(found$: Observable<T | undefined>) =>
+  found$.pipe(
+    map((found) => found ?? null),
+    untilFound(),
+  );
