@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, sleep, tapAtOnce, test } from '../journey.ts';
+import { expect, open, pressBack, runAhead, sleep, tapAtOnce, test } from '../journey.ts';
 
 interface Sale {
   salesId: string;
@@ -243,6 +243,46 @@ test('a plan that the operator takes late is ordered once, and ends with its day
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await shows('Solicitud enviada');
   await expect(page.getByText('De 02pm a 06pm')).toBeVisible();
+  await expect(page.getByText('AMM')).toBeVisible();
+  expect(requests.filter((one) => one === 'POST events')).toHaveLength(1);
+});
+
+test('whose first order has arrived since reads of no other day for the visit', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await page.clock.install();
+  await signIn('carmen');
+  const toVisit = async () => {
+    await toPlans(page, shows);
+    await card(page, /Ziz Idadavad \+ TV/)
+      .getByRole('button')
+      .first()
+      .click();
+    await want(page).click();
+    await fillIn(page);
+    await page.getByRole('button', { name: 'Agendar instalación' }).click();
+    await shows('Selecciona la fecha de instalación:');
+  };
+  const confirm = page.getByRole('button', { name: 'Confirmar' });
+  await toVisit();
+  await page.locator('[data-mark=free]:enabled').last().click();
+  await page.getByRole('radio', { name: 'Turno tarde' }).check();
+  await backEnd({ operation: '/events', status: 504, times: 1 });
+  const sent = page.waitForRequest(/events$/);
+  await confirm.click();
+  const home = page.getByRole('button', { name: 'Volver al inicio' });
+  await runAhead(page, () => home.isVisible());
+  await home.click();
+  await toVisit();
+  await page.locator('[data-mark=free]:enabled').first().click();
+  await page.getByRole('radio', { name: 'Turno tarde' }).check();
+  await page.request.fetch(await sent); // the operator has done the work at last
+  await confirm.click();
+  await shows('Cambio de plan en proceso');
   await expect(page.getByText('AMM')).toBeVisible();
   expect(requests.filter((one) => one === 'POST events')).toHaveLength(1);
 });

@@ -40,8 +40,17 @@ import { WorkOrder } from './work-order/work-order';
 export type OrderEnd =
   | { as: 'taken'; code: string }
   | { as: 'failed'; step: OrderStep; error: unknown; isOldTech: boolean; salesId?: string }
-  | { as: 'unanswered'; inFlight: true; code: string; error: unknown }
+  | InFlight
   | Unanswered;
+
+interface InFlight {
+  as: 'unanswered';
+  inFlight: true;
+  /** It was sent minutes ago, and perhaps said something else: another day for the visit. */
+  isEarlier?: true;
+  code: string;
+  error: unknown;
+}
 
 interface Unanswered {
   as: 'unanswered';
@@ -197,6 +206,7 @@ export class OrderService {
       if (!missed || Date.now() > missed.until) return work();
       const { known, error } = missed;
       return foundSince(this.found(order, error, known)).pipe(
+        map((end): OrderEnd | null => (end ? { ...end, isEarlier: true } : null)),
         catchError((cause: unknown) =>
           of({ ...UNANSWERED, isUnknown: true, error: isHandled(cause) ? cause : error }),
         ),
@@ -300,7 +310,7 @@ export class OrderService {
     { lookUp: { restrictions, isIt } }: AnyOrder,
     error: unknown,
     known?: string,
-  ): Observable<OrderEnd | undefined> {
+  ): Observable<InFlight | undefined> {
     const isOwn = ({ uniqueCode }: PendingOrder) => !!known && uniqueCode === known;
     return this.validationRequests.validateAzureRestrictions(restrictions).pipe(
       map(({ orders }) => orders?.find(isOwn) ?? orders?.find(isIt ?? (() => !known))),

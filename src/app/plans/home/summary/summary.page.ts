@@ -223,6 +223,11 @@ export class HomePlanSummaryPage implements OnInit {
   /** Opens the end in place of this page: back never returns to the order. */
   private follow(end: OrderEnd): void {
     const filter = this.campaign();
+    if (end.as === 'unanswered' && end.inFlight && end.isEarlier && this.needsVisit) {
+      const order = { type: 3, uniqueCode: end.code };
+      this.stopperService.setTransactionInfo({ orders: [order] });
+      return void this.stopperService.openHomeStopper('pending_migracion', filter, this.product);
+    }
     if (hasArrived(end)) {
       const page = `/${MainRoutes.store}/store-hogar/confirmation-migra`;
       return void this.nav.navigateForward([page, filter], { replaceUrl: true });
