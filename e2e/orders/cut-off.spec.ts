@@ -62,7 +62,7 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(
     await expect(page).toHaveURL('/intranet/summary');
   });
 
-for (const { what, customer, road, send, operation, end, late = end } of ORDERS.filter(({ what }) =>
+for (const { what, customer, road, send, operation } of ORDERS.filter(({ what }) =>
   ['the suspension of a home', 'a plan for a home'].includes(what),
 ))
   test(`${what}: one that arrives after its end was read is not ordered twice`, async ({
@@ -86,7 +86,7 @@ for (const { what, customer, road, send, operation, end, late = end } of ORDERS.
     await follow(page, road);
     await page.request.fetch(await sent); // the operator has done the work at last
     await last.getByRole('button', { name: send }).click();
-    await shows(late);
+    await shows('en proceso');
     expect(requests.filter((request) => request === 'POST events')).toHaveLength(1);
   });
 

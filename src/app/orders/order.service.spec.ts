@@ -193,7 +193,7 @@ describe('an order', () => {
     { name: 'has arrived since', lists: [[{ type: 3, uniqueCode: 'S1' }]] },
     { name: 'has not', lists: [[]], isOrdered: true },
     { name: 'has not, as the second question tells', lists: [undefined, []], isOrdered: true },
-  ])('that is sent again is ordered once: the first one $name', async ({ lists, isOrdered }) => {
+  ])('that follows a lost one is ordered once: that one $name', async ({ lists, isOrdered }) => {
     vi.useFakeTimers();
     const first = firstValueFrom(service.place(order()));
     answer('productInventoryInfo', inventory);
@@ -204,7 +204,7 @@ describe('an order', () => {
     }
     expect(isUnsent(await first)).toBe(true);
 
-    const second = firstValueFrom(service.place(order()));
+    const second = firstValueFrom(service.place(order({ what: 'plan 2' })));
     for (const orders of lists) {
       answer('/restrictions', { orders }, orders ? 200 : 500);
       await vi.advanceTimersByTimeAsync(3000);

@@ -46,7 +46,7 @@ export type OrderEnd =
 interface InFlight {
   as: 'unanswered';
   inFlight: true;
-  /** It was sent minutes ago, and perhaps said something else: another day for the visit. */
+  /** It was sent minutes ago, and perhaps said something else: another plan, or another day. */
   isEarlier?: true;
   code: string;
   error: unknown;
@@ -120,8 +120,9 @@ const BOOKED = { id: '-' };
 const PAUSE = 3000;
 const PATIENCE = 30_000;
 
-/** An order that got no answer, and was not found: its code, where it has one. */
+/** An order that got no answer, and was not found, with its code, where it has one. */
 interface Missed {
+  order: AnyOrder;
   known?: string;
   error: unknown;
   until: number;
@@ -132,6 +133,9 @@ class UnknownVisit extends Error {}
 
 /** A second tap joins the same order, and no other one. */
 const subject = ({ lookUp, what }: AnyOrder) => JSON.stringify([lookUp.restrictions.request, what]);
+
+/** A plan changes once at a time, whichever is chosen; a service rests or goes once, whatever the day. */
+const kind = (order: AnyOrder) => subject(order.lookUp.isIt ? { ...order, what: '' } : order);
 
 /** Orders what a customer has confirmed, once, and leaving the page does not end it. */
 @Injectable({ providedIn: 'root' })
@@ -144,7 +148,7 @@ export class OrderService {
   private readonly observabilityService = inject(ObservabilityService);
   private readonly nav = inject(NavController);
   private readonly running = new Once<OrderEnd>((end) => !hasArrived(end));
-  /** By their subjects. */
+  /** By their kinds. */
   private readonly missed = new Map<string, Missed>();
 
   constructor() {
@@ -200,19 +204,18 @@ export class OrderService {
 
   /** Whoever sends again what got no answer has perhaps ordered it: the first one may have arrived since. */
   private once(order: AnyOrder, work: () => Observable<OrderEnd>): Observable<OrderEnd> {
-    const about = subject(order);
     return this.running.run(() => {
-      const missed = this.missed.get(about);
+      const missed = this.missed.get(kind(order));
       if (!missed || Date.now() > missed.until) return work();
-      const { known, error } = missed;
-      return foundSince(this.found(order, error, known)).pipe(
+      const { order: earlier, known, error } = missed;
+      return foundSince(this.found(earlier, error, known)).pipe(
         map((end): OrderEnd | null => (end ? { ...end, isEarlier: true } : null)),
         catchError((cause: unknown) =>
           of({ ...UNANSWERED, isUnknown: true, error: isHandled(cause) ? cause : error }),
         ),
-        switchMap((end) => (end ? of(this.concluded(end, order, known)) : work())),
+        switchMap((end) => (end ? of(this.concluded(end, earlier, known)) : work())),
       );
-    }, about);
+    }, subject(order));
   }
 
   private prepared({ start, salesID: known, found }: SaleOrder): Observable<PreSaleResults> {
@@ -295,12 +298,12 @@ export class OrderService {
     // what the home has stored of the product no longer holds
     this.productService.clearOrderedServices();
     if (hasArrived(end)) {
-      this.missed.delete(subject(order));
+      this.missed.delete(kind(order));
       for (const record$ of order.after?.(known ?? end.code) ?? [])
         record$.subscribe({ error: () => undefined }); // the order stands without it
     } else if (end.as === 'unanswered') {
       if (!isHandled(end.error))
-        this.missed.set(subject(order), { known, error: end.error, until: Date.now() + LATE });
+        this.missed.set(kind(order), { order, known, error: end.error, until: Date.now() + LATE });
       return this.toldUnknown(end, order);
     }
     return end;

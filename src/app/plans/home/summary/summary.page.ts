@@ -223,7 +223,7 @@ export class HomePlanSummaryPage implements OnInit {
   /** Opens the end in place of this page: back never returns to the order. */
   private follow(end: OrderEnd): void {
     const filter = this.campaign();
-    if (end.as === 'unanswered' && end.inFlight && end.isEarlier && this.needsVisit) {
+    if (end.as === 'unanswered' && end.inFlight && end.isEarlier) {
       const order = { type: 3, uniqueCode: end.code };
       this.stopperService.setTransactionInfo({ orders: [order] });
       return void this.stopperService.openHomeStopper('pending_migracion', filter, this.product);
