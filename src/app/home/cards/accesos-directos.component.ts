@@ -36,12 +36,6 @@ const FIRST = 6;
       gap: var(--mz-3);
     }
 
-    @media (max-width: 352px) {
-      .mz-tiles {
-        grid-template-columns: 1fr;
-      }
-    }
-
     .more {
       display: flex;
       align-items: center;
