@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import { Routes } from '@angular/router';
 import { needsChoice } from '../../core/navigation/needs-choice.guard';
-import { hasLine } from '../../core/products/purchase-line';
 import { ProductService } from '../../core/products/product.service';
+import { hasLine } from '../../core/products/purchase-line';
 import { resultPage } from '../../shared/result/result-route';
 
 /** Links lead here whatever is selected. */

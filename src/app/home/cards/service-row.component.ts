@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { CustomerService } from '../../core/customer/customer.service';
 import { RowComponent } from '../../shared/cards/row.component';
-import { checkServiceCardLimit, notStartsWith } from '../service-cards';
 import { HiddenCardsService } from '../hidden-cards.service';
+import { checkServiceCardLimit, notStartsWith } from '../service-cards';
 
 /** Shows a service card as a row. The first row has the heading, the fourth offers the rest. */
 @Component({

@@ -2,13 +2,13 @@ import { CustomerModel } from '../../core/customer/customer.service';
 import { toLimaIso } from '../../core/date-formats';
 import { inLima } from '../../core/dates';
 import { SelectedProduct } from '../../core/products/product-records';
-import { placeName } from '../../shared/geo/places';
 import { AppointmentData } from '../../orders/catalogue/selected-offer';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { SiteAddress } from '../../orders/site-address';
 import { currentServices } from '../../orders/work-order/current-services';
 import { EquipmentDetails, equipmentOfPlan } from '../../orders/work-order/new-equipment';
 import { visitAddress, VisitTime, workOrder } from '../../orders/work-order/work-order';
+import { placeName } from '../../shared/geo/places';
 import { NewPlan, technologiesOfFibreMove, technologiesOfPlan } from './target-technologies';
 
 export interface HomePlanVisit {

@@ -12,8 +12,8 @@ import { SendingService } from '../../../core/sending.service';
 import { MENU } from '../../../requests/addresses';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
-import { ProductNameComponent } from '../../parts/product-name.component';
 import { CONTRACTS } from '../../addresses';
+import { ProductNameComponent } from '../../parts/product-name.component';
 import { ContractsTaggingService } from '../contracts-tagging.service';
 import { CopyRequestService } from './copy-request.service';
 

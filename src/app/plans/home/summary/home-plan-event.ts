@@ -1,17 +1,17 @@
 import { toLimaIso } from '../../../core/date-formats';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { networkFacts } from '../../../orders/catalogue/network-facts';
-import { PreSaleResults } from '../../../orders/pre-sale/pre-sale-results';
 import { workOrderDelivery } from '../../../orders/event/delivery';
 import { dropMobileQuota, findInventoryProduct } from '../../../orders/event/inventory-product';
 import { ChosenPlan, getSalesAction, LineKind } from '../../../orders/event/sales-action';
 import {
   customerTypePairs,
   Sale,
-  SalesPair,
   salesEvent,
+  SalesPair,
   SoldService,
 } from '../../../orders/event/sales-event';
+import { PreSaleResults } from '../../../orders/pre-sale/pre-sale-results';
 
 export interface HomePlanSale extends Omit<Sale, 'salesId'> {
   record: PreSaleResults;

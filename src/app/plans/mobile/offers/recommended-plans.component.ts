@@ -6,9 +6,9 @@ import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { SlidesComponent } from '../../../shared/slider/slides.component';
 import { RecommendedTitleComponent } from '../../parts/recommended-title.component';
 import { MobileOffer } from '../mobile-offer';
-import { PlanChange } from '../plan-change';
 import { PlanGiftComponent } from '../parts/plan-gift.component';
 import { HOUR_APPS } from '../parts/plan-hours.component';
+import { PlanChange } from '../plan-change';
 
 const FLOW = { flow: 'capl movil | recomendada-m1', step: '1' };
 

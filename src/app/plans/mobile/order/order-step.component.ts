@@ -20,10 +20,10 @@ import { setFlowName } from '../../parts/mobile-plan-events.service';
 import { PenaltyNoticeComponent } from '../../parts/penalty-notice.component';
 import { StopperService } from '../../stoppers/stopper.service';
 import { OrderedMobileOffer } from '../mobile-offer';
-import { PenaltyService } from '../penalty.service';
-import { PlanChange, planParameters } from '../plan-change';
 import { PlanDetailsComponent } from '../parts/plan-details.component';
 import { PlanSummaryComponent } from '../parts/plan-summary.component';
+import { PenaltyService } from '../penalty.service';
+import { PlanChange, planParameters } from '../plan-change';
 import { MobileOrder, MobileOrderService } from './mobile-order.service';
 
 const REASONS = [
