@@ -89,7 +89,7 @@ const FOLDER = 'assets/icon/svg/migration-pre-post/';
       </button>
     }
   `,
-  styleUrl: './prepaid-plan-card.component.scss',
+  styleUrls: ['../parts/plan-choice.scss', './prepaid-plan-card.component.scss'],
   host: {
     class: 'mz-card',
     role: 'article',

@@ -7,9 +7,9 @@ import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { Phone } from '../../../platform/phone';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { MobileOffer } from '../mobile-offer';
-import { listEvent, PlanChange, planParameters } from '../plan-change';
 import { PlanDetailsComponent } from '../parts/plan-details.component';
 import { PlanSummaryComponent } from '../parts/plan-summary.component';
+import { listEvent, PlanChange, planParameters } from '../plan-change';
 import { SmallerPlanService } from './smaller-plan.service';
 
 /** Pixels from which on a reminder of the recommended plan stands above the list, as its card has gone. */
@@ -29,7 +29,7 @@ const PINNED_FROM_WITHOUT_CARD = 20;
     SolesPipe,
   ],
   templateUrl: './offer-list.component.html',
-  styleUrl: './offer-list.component.scss',
+  styleUrls: ['../../parts/plan-choice.scss', './offer-list.component.scss'],
 })
 export class OfferListComponent {
   /** True when the customer wants to pay less: the list ends with a way to the smaller plans. */
