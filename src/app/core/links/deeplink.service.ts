@@ -116,7 +116,7 @@ export class DeeplinkService {
     if (!this.phone.isAndroid || !isOwnLink(link)) return;
     const { pathname, search } = new URL(link);
     if (search !== '?app=QPR' || WEB_APP.test(pathname)) return;
-    const key = link.replace(search, '').split('/')[3] ?? ''; // after the host
+    const key = link.split('?')[0].split('/')[3] ?? ''; // after the host
     const label = { cplmovil: 'capl', pagosmovil: 'pagos' }[key] ?? key;
     const { AnalyticsService } = await import('../analytics/analytics.service');
     await this.injector.get(AnalyticsService).report({ gtm: ['qpr', 'view', label] });
