@@ -274,7 +274,7 @@ test('wrong captchas lock the way in, also for who came back to the password bef
   }
   await answerCaptcha(page, '4321');
   await shows('Máximo de intentos permitidos');
-  await reported(['cambio_clave_captcha_view', { tipo_registro: 'titular' }]);
+  await reported(['cambio_clave_captcha_view', { tipo_registro: 'usuario' }]);
   await expect(page.getByText('en 15 minutos.')).toBeVisible();
   await press(page, 'Ir al inicio');
   await press(page, 'Iniciar Sesión');

@@ -181,7 +181,8 @@ export class CaptchaValidationComponent {
       'mail-recover': flowWord,
     }[flow];
     this.authToBeService.setValuesFirebaseService(`${prefix}_${event}`, {
-      ...userDimensions(this.dataUser(), flow, accessWord || undefined),
+      // reports of a recovery say "usuario", although it is always the holder's
+      ...userDimensions(this.dataUser(), flow, accessWord || 'usuario'),
       tiempo_carga: this.sentAt && performance.now() - this.sentAt,
     });
   }
