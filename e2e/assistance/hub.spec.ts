@@ -141,7 +141,7 @@ test('questions lead to answers, their links to their targets, and back to the l
   await shows('Preguntas Frecuentes');
   await back.click();
   await shows('Te atendemos 24x7');
-  await reported(['header / click / regresar']);
+  await reported(['header / click / regresar'], ['header / click / regresar']); // not of the answer
   await page.getByRole('button', { name: 'Preguntas frecuentes' }).click();
   await page.getByRole('button', { name: 'Internet y Wi-Fi' }).click();
   await page.getByRole('button', { name: '¿Por qué mi internet está lento?' }).click();

@@ -34,7 +34,12 @@ const BENEFITS: Readonly<Record<string, { title: string; logo: string }>> = {
   selector: 'app-question-answer',
   imports: [HeaderComponent, IonContent],
   template: `
-    <app-header [title]="heading()" [backTo]="null" (back)="goBack()" />
+    <app-header
+      [title]="heading()"
+      [backTo]="null"
+      [reported]="!answer() && !isStreaming()"
+      (back)="goBack()"
+    />
     <ion-content>
       <main class="mz-page">
         @if (answer(); as answer) {
@@ -99,7 +104,7 @@ export class QuestionAnswerComponent {
 
   /** Name of the file, without any folder: a link must not lead to another one. */
   private readonly file = computed(() => this.filename().split(/[\\/]/).at(-1) ?? '');
-  private readonly isStreaming = computed(() => STREAMING.includes(this.file()));
+  protected readonly isStreaming = computed(() => STREAMING.includes(this.file()));
   private readonly section = signal<FaqSectionEntry | undefined>(undefined);
   /** Questions of the file; null until they have come. */
   protected readonly questions = signal<readonly FaqQuestionEntry[] | null>(null);
