@@ -98,20 +98,20 @@ export class FaultEventsService {
 
   /**
    * Reports an event to both services, by its row in a table; without one it does nothing. Names for television
-   * over IP take no suffix.
+   * over IP take no suffix. Where `useCase` is null, Firebase learns nothing of the fault.
    */
   send(
     category: string,
     action: string,
     [label, name, iptv]: FaultEvent | readonly [] = [],
     dimensions: GtmDimensions,
-    { isIptv = this.record.isIptvFault, isSuffixed = true, useCase = '' } = {},
+    { isSuffixed = true, useCase }: { isSuffixed?: boolean; useCase?: string | null } = {},
   ): void {
     if (label) this.tagManager(category, action, label, dimensions);
     if (!name) return;
-    const isOwn = isIptv && iptv !== undefined;
+    const isOwn = iptv !== undefined && this.record.isIptvFault;
     const suffix = isSuffixed && !isOwn ? this.record.getTechnologySuffix() : '';
-    const about = this.record.logLoadTime(undefined, useCase || undefined);
+    const about = useCase === null ? undefined : this.record.logLoadTime(undefined, useCase);
     void this.analytics.report({ firebase: [(isOwn ? iptv : name) + suffix, about] });
   }
 

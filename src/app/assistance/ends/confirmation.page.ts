@@ -71,7 +71,7 @@ export class ConfirmationPage {
         : confirmationCategory(step, this.tipo(), service);
     const isIptvTutorial = step === 'opened' && this.record.isIptvFault && event?.[2];
     this.events.send(category, action, event, this.events.dimensions('confirmation'), {
-      useCase: useCase ?? (isIptvTutorial ? TicketUseCase.CABLEIPTV : ''),
+      useCase: useCase ?? (isIptvTutorial ? TicketUseCase.CABLEIPTV : undefined),
     });
   }
 }

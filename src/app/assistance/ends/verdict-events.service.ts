@@ -50,7 +50,7 @@ export class VerdictEventsService {
       this.events.dimensions('verdict'),
       {
         isSuffixed: this.service === 'broadband',
-        useCase: this.record.isIptvFault ? TicketUseCase.CABLEIPTV : '',
+        useCase: this.record.isIptvFault ? TicketUseCase.CABLEIPTV : undefined,
       },
     );
   }
@@ -67,7 +67,7 @@ export class VerdictEventsService {
       'click',
       CHAT[this.service],
       this.events.dimensions('verdict'),
-      { isSuffixed: !isMobile },
+      { isSuffixed: !isMobile, useCase: this.service === 'cableTv' ? undefined : null },
     );
   }
 

@@ -130,7 +130,7 @@ export class WhatsappPage {
       isPressed ? 'click' : 'view',
       adviserEvent(isPressed, service, this.pantalla()),
       this.events.dimensions('verdict'),
-      { useCase: this.record.isIptvFault ? TicketUseCase.CABLEIPTV : '' },
+      { useCase: this.record.isIptvFault ? TicketUseCase.CABLEIPTV : undefined },
     );
   }
 }

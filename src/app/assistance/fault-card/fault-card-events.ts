@@ -9,8 +9,6 @@ interface CardEvents {
   exits: Readonly<Partial<Record<FaultCardExit, string>>>;
   /** Flow whose events they are; those of a card without one carry nothing of the fault. */
   flow?: 'averias' | 'gestion_hogar';
-  /** True when the event of closing it carries nothing of the fault, unlike its others. */
-  isClosedPlainly?: true;
   /** True when the adviser's chat is offered. */
   hasWhatsapp?: true;
 }
@@ -62,7 +60,6 @@ const OTHERS: Readonly<Record<string, CardEvents>> = {
     view: 'popup_view_fault',
     exits: { main: 'popup_fault_continuar_click', closed: 'popup_cerrar_click' },
     flow: 'averias',
-    isClosedPlainly: true,
   },
 };
 

@@ -82,9 +82,10 @@ export class FaultCardService {
 
   private report(event: string | undefined, { pantalla, failOrigin = '' }: FaultCard): void {
     if (!event) return;
-    const { flow, exits, isClosedPlainly } = cardEvents(pantalla);
-    const isPlain = !flow || (isClosedPlainly && event === exits.closed);
+    const { flow } = cardEvents(pantalla);
     const tipo_averia = this.record.getUseCaseLabel(useCaseOfCard[pantalla]);
+    // who turns back before the chat is counted without his fault
+    const isPlain = !flow || event === 'popup_cerrar_click';
     const about = isPlain ? undefined : { tipo_averia, flow, origen: failOrigin };
     void this.analytics.report({ firebase: [event + this.record.getTechnologySuffix(), about] });
   }
