@@ -18,7 +18,6 @@ it.each([
   [product({ productID: 14 }), '91', '1 hogar', false],
   [product({ productID: 8 }), undefined, '1 control', false],
   [product({ productID: 12 }), undefined, '1 postpaid', false],
-  [product({ productID: 13 }), undefined, '1 hogar', false],
   [product({ productID: 11 }), undefined, '1 Prepago', true],
   [bundle, '91', '91 postpaid', false],
   [bundle, '92', '92 prepaid', true],

@@ -4,19 +4,9 @@ import {
   isBundleProduct,
   isMobileProduct,
   isPrepaidProduct,
-  ProductTypes,
 } from '../../core/products/product-types';
 import { BonoAdditionalData, BonusLine } from '../bonus-records';
 import { bundledBilling } from '../way-to-bonuses';
-
-const { TRIO_JX, DUO_INTERNET_FIJO_JX, DUO_TV_INTERNET_JX, INTERNET_JX } = ProductTypes;
-/** Parts of a bundle with internet that are listed by themselves. */
-const BUNDLED_INTERNET: readonly number[] = [
-  TRIO_JX,
-  DUO_INTERNET_FIJO_JX,
-  DUO_TV_INTERNET_JX,
-  INTERNET_JX,
-];
 
 /**
  * Line that gets the bonus: of the bundle the one with the number `mobile`, else its home services. Null where
@@ -51,8 +41,7 @@ export const isPrepaidLine = (product: SelectedProduct, { billingMethod }: Bonus
 
 function ownBilling(product: SelectedProduct): string {
   if (isMobileProduct(product)) return 'postpaid';
-  const isOnline = hasInternet(product) || BUNDLED_INTERNET.includes(product.productID);
-  return isOnline ? 'hogar' : 'control';
+  return hasInternet(product) ? 'hogar' : 'control';
 }
 
 /** Facts of the product that a redemption has beside its line. */
