@@ -62,7 +62,7 @@ export class BonusRedemptionService {
   private claim(
     bonus: BonoItem,
     asked: BonoEligibilityRequest,
-    { email, additionalData }: Pick<BonoRedemptionRequest, 'email' | 'additionalData'>,
+    who: Pick<BonoRedemptionRequest, 'email' | 'additionalData'>,
   ): Observable<RedemptionOutcome> {
     const { id: bonoId, description, responseTrackingCD } = bonus;
     const { publicId, billingMethod, marketingCampaingId } = asked;
@@ -72,11 +72,10 @@ export class BonusRedemptionService {
         bonoId,
         description,
         responseTrackingCD,
-        email,
         marketingCampaingId,
         publicId,
         billingMethod,
-        additionalData,
+        ...who,
       })
       .pipe(
         map((reply) => reply?.responseCode || undefined),

@@ -23,10 +23,10 @@ import { RedeemedBonusService } from './redeemed-bonus.service';
 /** Event for the campaigns: the page has opened. */
 const OPENED = 'pantalla1_beneficios_zelkoran';
 
-const questionOf = (
-  { publicId, billingMethod, productType }: BonusLine,
-  { valorDeuda }: SelectedProduct,
-) => ({ publicId, billingMethod, debtStatus: valorDeuda, productType });
+const questionOf = (line: BonusLine, { valorDeuda }: SelectedProduct) => ({
+  ...line,
+  debtStatus: valorDeuda,
+});
 
 type CodeResults = Readonly<Record<string, BonusResultName>>;
 
