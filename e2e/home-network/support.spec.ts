@@ -52,7 +52,12 @@ test('an Android phone shows the site once it is ready, and comes back', async (
   await above.isOpen(false);
 });
 
-test('tips lead back to their menu, and to the store', async ({ page, signIn, shows }) => {
+test('tips lead back to their menu, and to the store', async ({
+  page,
+  signIn,
+  shows,
+  reported,
+}) => {
   await signIn('victor');
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();
   await page.getByRole('button', { name: 'Tips' }).click();
@@ -63,6 +68,7 @@ test('tips lead back to their menu, and to the store', async ({ page, signIn, sh
   await expect(page.getByText('Botón Reset Factory')).toBeVisible();
   await page.getByRole('button', { name: 'Atrás' }).click();
   await shows('Tips educativos');
+  await reported(['home_tips_educativos']);
   await page.getByRole('button', { name: 'Conexión Wifi' }).click();
   await page.getByRole('button', { name: 'Comprar aquí' }).click();
   await expect(page).toHaveURL(/store-submenu\/ServiceEquipmentComponent\/Asistencia$/);

@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { backTo } from '../../assistance/back-to';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
-import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { HOME_NETWORK } from '../hand-off';
 import { portWarning } from './nateo-puerto-modal.component';
@@ -52,7 +51,7 @@ export class GammingPage {
   protected readonly back = backTo(HOME_NETWORK);
 
   constructor() {
-    whileInView(() => void this.tagFirebase.setFirebaseAnalytics('home_nateo_puertos'));
+    this.tagFirebase.setFirebaseAnalytics('home_nateo_puertos');
   }
 
   protected openPorts(): void {

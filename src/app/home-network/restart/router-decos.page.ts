@@ -1,9 +1,8 @@
-import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { Component, computed, inject, input, OnInit, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { backTo } from '../../assistance/back-to';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
-import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -21,7 +20,7 @@ import { RestartableDevice } from './restarts.service';
   templateUrl: './router-decos.page.html',
   host: { class: 'ion-page' },
 })
-export class RouterDecosPage {
+export class RouterDecosPage implements OnInit {
   /** True on the route of a link that leads on to the port rules. */
   readonly opensPorts = input(false);
 
@@ -36,10 +35,12 @@ export class RouterDecosPage {
   protected readonly scope = computed(() => scopeOf(this.product() ?? { productID: 0 }));
 
   constructor() {
-    whileInView(() => {
-      if (!this.opensPorts()) this.tell('home_router_y_decos');
-    });
     whenLinked(this.opensPorts, () => void this.warnOfPorts());
+  }
+
+  ngOnInit(): void {
+    // reported once, though the page comes into view again after what it opens
+    if (!this.opensPorts()) this.tell('home_router_y_decos');
   }
 
   protected restart(device: RestartableDevice): void {

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { TIPS_TOPICS, tipsPage } from './tips';
 
@@ -32,7 +31,8 @@ export class TipsMenuComponent {
   protected readonly topics = TIPS_TOPICS;
 
   constructor() {
-    whileInView(() => void this.analytics.report({ firebase: 'home_tips_educativos' }));
+    // reported once, though the menu comes into view again after each topic
+    void this.analytics.report({ firebase: 'home_tips_educativos' });
   }
 
   protected openTopic({ id, events: [label, event] }: (typeof TIPS_TOPICS)[number]): void {
