@@ -290,8 +290,10 @@ test('television comes with a list of its channels', async ({ page, shows, signI
   await page.getByRole('button', { name: 'Confirmar dirección' }).click();
   await page.getByRole('button', { name: 'Ver lista de canales' }).click();
   await shows('Tus nuevos canales');
-  await page.getByRole('button', { name: 'Ver todos los canales' }).first().click();
-  await expect(page.getByRole('img', { name: 'Deportes' })).toBeVisible();
+  const more = page.getByRole('button', { name: 'Ver todos los canales' });
+  await more.first().click();
+  await more.click(); // the other group; the first one stays open
+  await expect(page.getByRole('img', { name: 'Deportes' })).toHaveCount(2);
   await pressBack(page);
   await shows('¡Súmale Zelkoran TV a tu plan!');
 });

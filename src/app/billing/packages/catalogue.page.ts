@@ -13,6 +13,7 @@ import { ProductService } from '../../core/products/product.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { toTitleCase } from '../../core/texts';
+import { toggledIn } from '../../core/toggled-in';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { filterByType, ShownPackage } from './catalogue-filter';
@@ -114,9 +115,7 @@ export class PackageCatalogueComponent {
   }
 
   protected showZones({ paqueteId }: ShownPackage): void {
-    this.expanded.update((shown) =>
-      shown.includes(paqueteId) ? shown.filter((id) => id !== paqueteId) : [...shown, paqueteId],
-    );
+    this.expanded.update((expanded) => toggledIn(expanded, paqueteId));
   }
 
   protected async onRedirectTo(item: ShownPackage): Promise<void> {

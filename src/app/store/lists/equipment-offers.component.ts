@@ -7,6 +7,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
+import { toggledIn } from '../../core/toggled-in';
 import { CatalogueOffer, isDecoder } from '../../orders/catalogue/catalogue-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { getShortName } from '../../plans/parts/plan-descriptions';
@@ -26,14 +27,11 @@ import { OrderNoticeComponent } from './order-notice.component';
     @for (offer of offerList(); track offer.offeringId) {
       <app-offer-card [offer]="offer" [isBlocked]="hasOrder()" (picked)="goToSummary(offer)">
         @if (!isDecoder(offer)) {
-          <button
-            class="mz-link"
-            [attr.aria-expanded]="expanded().includes(offer)"
-            (click)="seeMore(offer)"
-          >
-            {{ expanded().includes(offer) ? 'Ver menos' : 'Ver más' }}
+          @let isOpen = expanded().includes(offer);
+          <button class="mz-link" [attr.aria-expanded]="isOpen" (click)="seeMore(offer)">
+            {{ isOpen ? 'Ver menos' : 'Ver más' }}
           </button>
-          @if (expanded().includes(offer)) {
+          @if (isOpen) {
             <ul>
               @for (benefit of benefits; track benefit.title) {
                 <li>
@@ -137,11 +135,8 @@ export class EquipmentOffersComponent {
 
   /** Opens or closes an offer's details. The event is named after the label as it reads afterwards. */
   protected seeMore(offer: CatalogueOffer): void {
-    const isOpen = !this.expanded().includes(offer);
-    this.expanded.update((open) =>
-      isOpen ? [...open, offer] : open.filter((other) => other !== offer),
-    );
-    const event = `equipos_p1_click_ver_${isOpen ? 'menos' : 'mas'}`;
+    this.expanded.update((expanded) => toggledIn(expanded, offer));
+    const event = `equipos_p1_click_ver_${this.expanded().includes(offer) ? 'menos' : 'mas'}`;
     const about = { nombre_producto: offer.offerProductName };
     void this.analytics.report({ firebaseBasic: [event, about] });
   }

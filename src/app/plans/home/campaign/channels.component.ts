@@ -1,4 +1,5 @@
 import { Component, output, signal } from '@angular/core';
+import { toggledIn } from '../../../core/toggled-in';
 import { contentPicture } from '../../../shared/content-picture';
 
 const picture = (number: number) => contentPicture(`appqv/capl/hogar/canales/gp${number}.png`);
@@ -28,19 +29,16 @@ const GROUPS: readonly { key: ChannelGroup; title: string; first: number }[] = [
   template: `
     @for (group of groups; track group.key) {
       <section class="mz-card">
+        @let isOpen = opened().includes(group.key);
         <h2>{{ group.title }}</h2>
         <img [src]="cover" width="358" height="150" alt="" />
-        @if (opened() === group.key) {
+        @if (isOpen) {
           @for (kind of group.kinds; track kind.name) {
             <img [src]="kind.picture" width="320" height="56" [alt]="kind.name" />
           }
         }
-        <button
-          class="mz-link"
-          [attr.aria-expanded]="opened() === group.key"
-          (click)="toggle(group.key)"
-        >
-          {{ opened() === group.key ? 'Ver menos' : 'Ver todos los canales' }}
+        <button class="mz-link" [attr.aria-expanded]="isOpen" (click)="toggle(group.key)">
+          {{ isOpen ? 'Ver menos' : 'Ver todos los canales' }}
         </button>
       </section>
     }
@@ -79,10 +77,10 @@ export class ChannelsComponent {
     ...group,
     kinds: KINDS.map((name, i) => ({ name, picture: picture(group.first + i) })),
   }));
-  protected readonly opened = signal<ChannelGroup | null>(null);
+  protected readonly opened = signal<readonly ChannelGroup[]>([]);
 
   protected toggle(group: ChannelGroup): void {
-    this.opened.update((opened) => (opened === group ? null : group));
+    this.opened.update((opened) => toggledIn(opened, group));
     this.toggled.emit(group);
   }
 }
