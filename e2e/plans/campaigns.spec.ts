@@ -224,27 +224,22 @@ test('the same plan moves to fibre', async ({ page, shows, signIn, requests, rec
   expect(requests.filter((one) => one === 'GET productInventoryInfo')).toHaveLength(1);
 });
 
-test('the same plan moves to fibre without its texts, and no back end is blamed for them', async ({
-  page,
-  shows,
-  signIn,
-  recorded,
-}) => {
-  const texts = '**/salto-cero-info.json';
-  await signIn('andres');
-  await page.route(texts, (route) => route.fulfill({ status: 500 }));
-  await start(page, shows, 'Mejora a fibra sin costo');
-  await page.getByRole('button', { name: 'Confirmar dirección' }).click();
-  await shows('Por ahora no podemos atender tu solicitud');
-  expect((await recorded()).map(({ what }) => what)).not.toContain('migra_fo_error_oferta');
-  await page.getByRole('button', { name: 'Volver al inicio' }).click();
-  await page.unroute(texts);
-  await page.route(texts, (route) => route.fulfill({ json: null }));
-  await start(page, shows, 'Mejora a fibra sin costo');
-  await page.getByRole('button', { name: 'Confirmar dirección' }).click();
-  await page.getByRole('button', { name: '¡Lo quiero!' }).click();
-  await expect(page.getByText('Mismo plan')).toBeVisible();
-});
+for (const { texts, answer } of [
+  { texts: 'empty', answer: { json: null } },
+  { texts: 'missing', answer: { status: 500 } },
+])
+  test(`the same plan moves to fibre while its texts are ${texts}`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    await signIn('andres');
+    await page.route('**/salto-cero-info.json', (route) => route.fulfill(answer));
+    await start(page, shows, 'Mejora a fibra sin costo');
+    await page.getByRole('button', { name: 'Confirmar dirección' }).click();
+    await page.getByRole('button', { name: '¡Lo quiero!' }).click();
+    await expect(page.getByText('Mismo plan')).toBeVisible();
+  });
 
 test('who turns back from fibre hears of its bonus once, and is home by the next key', async ({
   page,

@@ -3,9 +3,10 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { forkJoin, map, tap, Unsubscribable } from 'rxjs';
+import { forkJoin, map, of, Unsubscribable } from 'rxjs';
 import { planSettings } from '../../../../environments/plans';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { catchUnhandled } from '../../../core/api/catch-unhandled';
 import { isHandled } from '../../../core/api/handled-error';
 import { recordReply } from '../../../core/api/record-reply';
 import { onBackKey } from '../../../core/back-key';
@@ -46,7 +47,9 @@ interface FibreInfo {
     <ion-content>
       <main class="mz-page" tabindex="0">
         @if (shown(); as shown) {
-          <h1 class="mz-display" [innerHTML]="shown.info.title"></h1>
+          @if (shown.info.title; as title) {
+            <h1 class="mz-display" [innerHTML]="title"></h1>
+          }
           @if (shown.info.price) {
             <p class="mz-card cost">
               A Costo <b class="mz-display">S/{{ shown.info.price }}</b>
@@ -160,19 +163,16 @@ export class FibreOfferPage {
       return undefined;
     }
     const flow = this.address.flowName;
-    const offer$ = this.externalService.getProductInventory(customer).pipe(
-      map((inventory) =>
-        this.offerOf(JSON.parse(inventory?.piJsonResp ?? '') as InventoryProduct[]),
-      ),
-      tap({
-        error: (error: unknown) => {
-          if (!isHandled(error))
-            this.log('migra_fo_error_oferta', { flow, error_descripcion: 'PI service' });
-        },
-      }),
-    );
+    const offer$ = this.externalService
+      .getProductInventory(customer)
+      .pipe(
+        map((inventory) =>
+          this.offerOf(JSON.parse(inventory?.piJsonResp ?? '') as InventoryProduct[]),
+        ),
+      );
     const info$ = this.content.getStorage<FibreInfo | null>(0, 'SALTO_CERO_INFO').pipe(
       recordReply(),
+      catchUnhandled(() => of(null)), // the offer stands without its texts
       map((info) => info ?? {}),
     );
     return this.cover(forkJoin({ info: info$, offer: offer$ }), { text: 'Cargando...' }).subscribe({
@@ -181,8 +181,9 @@ export class FibreOfferPage {
         this.log('p1_oferta_migra_fo', { flow });
       },
       error: (error: unknown) => {
-        if (!isHandled(error))
-          void this.stopperService.openHomeStopper('error', 'fibra', this.product);
+        if (isHandled(error)) return;
+        this.log('migra_fo_error_oferta', { flow, error_descripcion: 'PI service' });
+        void this.stopperService.openHomeStopper('error', 'fibra', this.product);
       },
     });
   }
