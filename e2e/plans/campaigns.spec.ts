@@ -1,6 +1,7 @@
 import type { Page, Request } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
 import { expect, open, pressBack, test } from '../journey.ts';
+import type { Report } from '../reports.ts';
 
 type Shows = (heading: string) => Promise<void>;
 interface Availability {
@@ -324,6 +325,7 @@ test('a customer corrects the address, and goes on with the same campaign', asyn
   shows,
   signIn,
   backEnd,
+  reported,
 }) => {
   await signIn('consuelo');
   await shows('Accesos directos');
@@ -345,8 +347,14 @@ test('a customer corrects the address, and goes on with the same campaign', asyn
   await expect(page.getByLabel('Manzana')).toHaveCount(0);
 
   const cover = page.getByRole('button', { name: 'Consultar cobertura' });
-  await page.getByLabel('Interior').fill('B');
+  await page.getByLabel('Interior').pressSequentially('B2');
   await expect(page.getByText('No aplica poner NA')).toBeVisible();
+  const missing = 'migra_tv_verifica_campo_oblig'; // reported after each letter
+  const each: Report[] = [
+    [missing, { campo: 'bloque' }],
+    [missing, { campo: 'floor' }],
+  ];
+  await reported(...each, ...each);
   await expect(cover).toBeDisabled();
   await page.getByLabel('Piso').fill('3');
   await page.getByLabel('Bloque', { exact: true }).fill('NA');
