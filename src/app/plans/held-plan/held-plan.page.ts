@@ -5,7 +5,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { spaceLines } from '../../core/products/product-labels';
-import { isBundleProduct, isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
+import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
@@ -37,7 +37,7 @@ import { getProductTypeLabels } from './product-type-labels';
           </section>
           @for (list of [detail.home, ...detail.lines]; track $index) {
             @if (list.length) {
-              @if (!$first && !isNamed) {
+              @if (!$first && isBundle) {
                 <h2>Postpago</h2>
               }
               <ul class="mz-card mz-list">
@@ -88,13 +88,10 @@ export class HeldPlanPage {
   protected readonly product = inject(ProductService).selectedProduct.current;
   protected readonly number = spaceLines(this.product?.identifier ?? '');
   protected readonly detail = this.product && planDetail(this.product);
-  /** True for a line whose kind stands above already. */
-  protected readonly isNamed =
-    this.product?.productID === ProductTypes.POSTPAGO || isPrepaidProduct(this.product);
+  protected readonly isBundle = isBundleProduct(this.product);
   /** Labels of the plan; a bundle goes by its home services. */
   protected readonly labels = getProductTypeLabels(
-    (isBundleProduct(this.product) && this.product?.productInfo?.[0]?.productID) ||
-      (this.product?.productID ?? 0),
+    (this.isBundle && this.product?.productInfo?.[0]?.productID) || (this.product?.productID ?? 0),
   );
   protected readonly home = `/${MainRoutes.home}`;
 
