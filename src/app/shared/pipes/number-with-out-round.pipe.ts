@@ -4,9 +4,12 @@ import { Pipe, PipeTransform } from '@angular/core';
 @Pipe({ name: 'numberWithOutRound' })
 export class NumberWithOutRoundPipe implements PipeTransform {
   transform(value: string | number, places: number): string {
-    const [, whole, decimals = ''] = /^(-?\d+)(?:\.(\d*))?/.exec(String(value)) ?? [];
-    if (!whole) return '';
-    const cut = Number(`${whole}.${decimals.slice(0, places)}`);
-    return cut.toLocaleString('es-PE', { minimumFractionDigits: places });
+    const amount = Number.parseFloat(String(value));
+    if (Number.isNaN(amount)) return '';
+    return amount.toLocaleString('es-PE', {
+      minimumFractionDigits: places,
+      maximumFractionDigits: places,
+      roundingMode: 'trunc',
+    });
   }
 }
