@@ -243,16 +243,17 @@ test('an add-on that the assistant sells is chosen, and asked for there', async 
   page,
   shows,
   signIn,
+  reported,
 }) => {
   await signIn('andres');
   await shows('¡Hola, Andrés!');
   await open(page, '/extranet/assistance-request-main/form/bloque-de-canales');
   await shows('¿Qué servicio adicional deseas solicitar?');
-  await accept(page);
+  const channels = 'Bloque HBO+ S/. 35.00 mensual';
+  await page.getByLabel('Selecciona un servicio adicional').selectOption({ label: channels });
   await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
-  await page
-    .getByLabel('Selecciona un servicio adicional')
-    .selectOption({ label: 'Bloque HBO+ S/. 35.00 mensual' });
+  await accept(page);
+  await reported(['Contratar SVA / click / checkbox', { 9: channels }]);
   await tap(page, 'Continuar');
   await shows('Adquiere bloques de canales');
 });

@@ -60,8 +60,9 @@ export class LineFormEvents {
     this.push(ROWS[type][1], 'click', name);
   }
 
-  terms(type: LineFormType, from: 'checkbox' | 't&c', scope: string): void {
-    this.push(ROWS[type][1], 'click', from);
+  terms(type: LineFormType, from: 'checkbox' | 't&c', scope: string, addOn?: string): void {
+    const isOfChannels = type === 'bloque-de-canales';
+    this.push(ROWS[type][1], 'click', from, isOfChannels ? { dimension9: addOn } : {});
     const isBox = from === 'checkbox';
     if (type === 'suspension2') {
       this.analytics.log('suspension_click_tyc');

@@ -202,7 +202,7 @@ export class LineFormComponent implements OnInit {
 
   /** Opens the terms. Only their page ticks the box. */
   protected readTerms(from: 'checkbox' | 't&c'): void {
-    this.events.terms(this.type(), from, this.scope());
+    this.events.terms(this.type(), from, this.scope(), this.addOn.value?.label);
     // not ended with the view: the answer comes while this page is hidden
     this.terms.ask().subscribe((answer) => this.accepted.set(answer));
     void this.router.navigate(['/extranet/assistance-request-contract', this.type()]);
