@@ -32,9 +32,6 @@ export const links = {
   webViewRedirect: 'https://web-view.zelkoran.example/redirect',
   /** Address to which the operator's payment page returns. */
   paymentCallback: 'https://checkout.zelkoran.example/callback',
-  /**
-   * Further sites whose messages the app accepts when a page in a frame leads there, such as
-   * "https://pagos.example".
-   */
+  /** Addresses of further sites whose messages the app accepts when a page in a frame leads there. */
   furtherSites: [] as readonly string[],
 };
