@@ -319,7 +319,7 @@ export class Phone {
         await this.page.context().clearCookies({ name: /^(?!journey$)/ });
         return undefined;
       case 'PushNotifications.unregister':
-      case 'PushToken.remove':
+      case 'Traces.remove':
         return undefined;
       case 'PushNotifications.removeAllDeliveredNotifications':
       case 'LocalNotifications.removeAllDeliveredNotifications':

@@ -114,7 +114,7 @@ test('no message for who has signed out shows on the phone any more @iphone', as
   phone.allowsNotices = true;
   if (isIphone)
     await page.addInitScript(
-      "globalThis.Capacitor?.PluginHeaders.push({ name: 'PushToken', methods: [{ name: 'remove', rtype: 'promise' }] })",
+      "globalThis.Capacitor?.PluginHeaders.push({ name: 'Traces', methods: [{ name: 'remove', rtype: 'promise' }] })",
     );
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
@@ -126,6 +126,6 @@ test('no message for who has signed out shows on the phone any more @iphone', as
   await page.getByRole('button', { name: 'Si, cerrar sesión' }).click();
   await shows('Mi Zelkoran');
   await expect.poll(() => phone.calls).toContain('PushNotifications.unregister');
-  if (isIphone) await expect.poll(() => phone.calls).toContain('PushToken.remove');
+  if (isIphone) await expect.poll(() => phone.calls).toContain('Traces.remove');
   expect(phone.notices).toEqual([]);
 });

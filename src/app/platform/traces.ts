@@ -2,8 +2,8 @@ import { Capacitor, CapacitorCookies, registerPlugin } from '@capacitor/core';
 import { LocalNotifications } from '@capacitor/local-notifications';
 import { PushNotifications } from '@capacitor/push-notifications';
 
-/** On iPhones alone: Android's plugin for push messages removes the token itself. */
-const PushToken = registerPlugin<{ remove(): Promise<void> }>('PushToken');
+/** On iPhones alone: there Capacitor's plugins leave the cookies and the push token behind. */
+const Traces = registerPlugin<{ remove(): Promise<void> }>('Traces');
 
 /** Removes the notices that nobody has tapped, and on iPhones the number on the app's icon. */
 export async function clearNotices(): Promise<void> {
@@ -20,5 +20,5 @@ export async function removeTraces(): Promise<void> {
   // until the next customer registers, no message comes
   if (!Capacitor.isPluginAvailable('NoPush')) await PushNotifications.unregister();
   // nor does the next one get those of this customer
-  if (Capacitor.isPluginAvailable('PushToken')) await PushToken.remove();
+  if (Capacitor.isPluginAvailable('Traces')) await Traces.remove();
 }

@@ -84,15 +84,21 @@ class NoPush: CAPPlugin, CAPBridgedPlugin {
     let pluginMethods: [CAPPluginMethod] = []
 }
 
-/// Removes Firebase's token, which outlives the phone's own: what is sent to who had it reaches nobody any more.
-@objc(PushToken)
-class PushToken: CAPPlugin, CAPBridgedPlugin {
-    let identifier = "PushToken"
-    let jsName = "PushToken"
+/// Removes what Capacitor's plugins leave on an iPhone: any cookies of pages in frames, and Firebase's token, which
+/// outlives the phone's own.
+@objc(Traces)
+class Traces: CAPPlugin, CAPBridgedPlugin {
+    let identifier = "Traces"
+    let jsName = "Traces"
     let pluginMethods: [CAPPluginMethod] = [CAPPluginMethod(name: "remove", returnType: CAPPluginReturnPromise)]
 
     @objc func remove(_ call: CAPPluginCall) {
-        Messaging.messaging().deleteToken { _ in call.resolve() }
+        DispatchQueue.main.async {
+            WKWebsiteDataStore.default().removeData(ofTypes: [WKWebsiteDataTypeCookies], modifiedSince: .distantPast) {
+                guard FirebaseApp.app() != nil else { return call.resolve() }
+                Messaging.messaging().deleteToken { _ in call.resolve() }
+            }
+        }
     }
 }
 
@@ -110,7 +116,8 @@ class PhoneViewController: CAPBridgeViewController {
             page?.removeScriptMessageHandler(forName: "bridge")
             page?.add(OwnPageOnly(capacitor), name: "bridge")
         }
-        bridge?.registerPluginInstance(FirebaseApp.app() == nil ? NoPush() : PushToken())
+        bridge?.registerPluginInstance(Traces())
+        if FirebaseApp.app() == nil { bridge?.registerPluginInstance(NoPush()) }
         // the phone's text size becomes the page's "rem", up to the double: web pages know nothing of it
         let size = min(UIFontMetrics.default.scaledValue(for: 16), 32)
         let script = "document.documentElement.style.fontSize = '\(size)px'"
