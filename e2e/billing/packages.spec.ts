@@ -286,6 +286,33 @@ test('whoever may have bought a package is told so, and led home', async ({
   expect(ordersIn(requests)).toBe(3);
 });
 
+test('a package that arrives after its end was read is not bought again', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await page.clock.install();
+  await signIn('jose');
+  await shows('Mi saldo');
+  await choosePackage(page, shows, '1 GB para hoy');
+  await backEnd({ operation: ORDER, status: 504, times: 1 });
+  const sent = page.waitForRequest(/packagemobile$/);
+  await page.getByRole('button', { name: 'PAGAR' }).click();
+  const understood = page.getByRole('button', { name: 'ENTENDIDO' });
+  await runAhead(page, () => understood.isVisible());
+  await understood.click();
+  await shows('Mi saldo');
+  await page.request.fetch(await sent); // the operator has done the work at last
+  await choosePackage(page, shows, '1 GB para hoy');
+  await page.getByRole('button', { name: 'PAGAR' }).click();
+  await shows('Tu paquete se encuentra activo');
+  await page.getByRole('button', { name: 'VOLVER A MI LINEA' }).click();
+  await expect(page.getByText('S/ 9.50')).toBeVisible();
+  expect(ordersIn(requests)).toBe(1);
+});
+
 test('whoever has topped up in a shop meanwhile can buy', async ({
   page,
   shows,

@@ -3,13 +3,13 @@ import { catchError, map, Observable, of, switchMap, tap, throwError, timeout } 
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { isRefusal } from '../../core/api/unanswered';
-import { orFound } from '../../core/api/until-found';
+import { foundSince, orFound } from '../../core/api/until-found';
 import { CustomerService } from '../../core/customer/customer.service';
 import { Once } from '../../core/once';
 import { Allowance, BalancesReply, BalancesService } from '../../core/products/balances.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isPrepaidProduct } from '../../core/products/product-types';
-import { ProductService } from '../../core/products/product.service';
+import { LATE, ProductService } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { RegulatoryRequest } from '../../orders/after-sale/regulatory-request';
 import { ExternalService, PackageOrder, PackageOrderReply } from '../../orders/external.service';
@@ -28,8 +28,6 @@ export type PurchaseEnd =
 type Balances = BalancesReply<Allowance>;
 /** Milliseconds in which most balances have come. */
 const SOON = 3000;
-/** Milliseconds that a package may take until the balances show it. */
-const LAG = 5 * 60_000;
 /** Reply to an order that was taken. */
 const BOUGHT: PackageOrderReply = { responseCode: '0' };
 
@@ -37,7 +35,9 @@ const BOUGHT: PackageOrderReply = { responseCode: '0' };
 interface Recent {
   before: Balances | null;
   count: number;
-  at: number;
+  until: number;
+  /** The last one, where nobody knows whether it was bought: it may still arrive. */
+  missed?: string;
 }
 
 type Line = Pick<SelectedProduct, 'productID' | 'identifier'>;
@@ -70,8 +70,12 @@ export class PackageOrderService {
     return this.purchase
       .run(
         () =>
-          this.balancesBefore(item).pipe(
-            switchMap((before) => this.order(item, before)),
+          this.hasArrivedSince(item).pipe(
+            switchMap((has) =>
+              has
+                ? of({})
+                : this.balancesBefore(item).pipe(switchMap((before) => this.order(item, before))),
+            ),
             tap((order) => this.bought(item, order, hasConsent)),
             map((): PurchaseEnd => 'bought'),
           ),
@@ -82,6 +86,33 @@ export class PackageOrderService {
           error instanceof NotBought ? of(error.end) : throwError(() => error),
         ),
       );
+  }
+
+  /**
+   * Whether a package that nobody knew of minutes ago has arrived since. Whoever has seen it on the home wants one
+   * more.
+   */
+  private hasArrivedSince({ product, line, paqueteId }: PickedPackage): Observable<boolean> {
+    const recent = this.recentOf(line);
+    if (recent?.missed !== paqueteId) return of(false);
+    const asked = lineOf(product, line);
+    const seen = this.balancesService.known<Allowance>(asked);
+    const missing = seen ? { before: seen, count: 1 } : recent;
+    const found$ = this.balancesService
+      .ask<Allowance>(asked)
+      .pipe(map((now) => isThere(missing, now) || undefined));
+    return foundSince(found$).pipe(
+      map((has) => !!has),
+      tap((has) => has && delete recent.missed),
+      catchError((error: unknown) => {
+        throw isHandled(error) ? error : new NotBought('unanswered');
+      }),
+    );
+  }
+
+  private recentOf(line: string): Recent | undefined {
+    const recent = this.recent.get(line);
+    return recent && Date.now() < recent.until ? recent : undefined;
   }
 
   /**
@@ -116,11 +147,10 @@ export class PackageOrderService {
     { product, line, paqueteId, billingMethod }: PickedPackage,
     balances: Balances | null,
   ): Observable<Partial<PackageOrder>> {
-    const earlier = this.recent.get(line);
-    const isRecent = !!earlier && Date.now() < earlier.at + LAG;
-    const before = isRecent ? earlier.before : balances;
-    const count = isRecent ? earlier.count + 1 : 1;
-    const note = () => this.recent.set(line, { before, count, at: Date.now() });
+    const { before, count } = this.recentOf(line) ?? { before: balances, count: 0 };
+    const bought = { before, count: count + 1 };
+    const note = (missed?: string) =>
+      this.recent.set(line, { ...bought, until: Date.now() + LATE, missed });
     const { documentNumber, documentType } = this.customer;
     return this.externalService
       .generatePackageMobileProvision({
@@ -139,9 +169,9 @@ export class PackageOrderService {
             (() =>
               this.balancesService
                 .ask<Allowance>(lineOf(product, line))
-                .pipe(map((now) => (newPackages(before, now) >= count ? BOUGHT : undefined)))),
+                .pipe(map((now) => (isThere(bought, now) ? BOUGHT : undefined)))),
           lost: () => {
-            note();
+            note(paqueteId);
             throw new NotBought('unanswered');
           },
         }),
@@ -207,6 +237,9 @@ export class PackageOrderService {
 /** Line for which balances are asked; the bundle's have their own. */
 const lineOf = (product: SelectedProduct, line: string): Line =>
   product.phonesList?.find(({ identifier }) => identifier === line) ?? product;
+
+const isThere = ({ before, count }: Pick<Recent, 'before' | 'count'>, now: Balances) =>
+  !!before && newPackages(before, now) >= count;
 
 /**
  * Counts packages that are new. Neither data used meanwhile nor a package that has run out change the count.
