@@ -8,17 +8,20 @@ describe('secrets on a phone with an encrypted store', () => {
   const kept = new Map<string, string>();
   const resume = new Subject<void>();
   let hasScreenLock: boolean;
+  let takesSecrets: boolean;
 
   beforeEach(() => {
     kept.clear();
     hasScreenLock = true;
+    takesSecrets = true;
     const answer = (value?: unknown) =>
       hasScreenLock ? Promise.resolve(value) : Promise.reject(new Error('locked'));
     vi.stubGlobal('pluginDoubles', {
       SecureStore: {
         open: () => answer(),
         get: ({ key }: { key: string }) => answer({ value: kept.get(key) ?? null }),
-        set: ({ key, value }: { key: string; value: string }) => answer(kept.set(key, value)),
+        set: ({ key, value }: { key: string; value: string }) =>
+          takesSecrets ? answer(kept.set(key, value)) : Promise.reject(new Error('no key')),
         remove: ({ key }: { key: string }) => answer(kept.delete(key)),
       },
     });
@@ -38,6 +41,16 @@ describe('secrets on a phone with an encrypted store', () => {
     await expect(secrets.get('refresh_token')).resolves.toBe('in the clear');
     expect(localStorage.getItem('refresh_token')).toBeNull();
     expect(kept.get('refresh_token')).toBe('in the clear');
+  });
+
+  it('serve on where it opens and takes nothing', async () => {
+    localStorage.setItem('refresh_token', 'of an earlier version');
+    takesSecrets = false;
+    const secrets = TestBed.inject(SecureStorageService);
+    await expect(secrets.get('refresh_token')).resolves.toBe('of an earlier version');
+    await secrets.set('refresh_token', 'next');
+    await expect(secrets.get('refresh_token')).resolves.toBe('next');
+    expect(localStorage.getItem('refresh_token')).toMatch(/^sealed:/);
   });
 
   it('stay current while the screen lock comes and goes', async () => {

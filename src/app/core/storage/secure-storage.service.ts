@@ -36,7 +36,7 @@ export class SecureStorageService {
 
   async set(key: string, text: string): Promise<void> {
     await this.opening;
-    if (this.usable) return this.keep(key, text);
+    if (this.usable && (await this.isKept(key, text))) return;
     this.outdate([key]);
     this.storage.setData(key, await this.box.seal(text));
   }
@@ -78,15 +78,21 @@ export class SecureStorageService {
     for (const key of SESSION_SECRETS) {
       // written while there was no screen lock: newer than what the store holds
       const text = await this.openPlain(key);
-      if (text !== null) await this.keep(key, text);
+      if (text !== null) await this.isKept(key, text);
     }
     this.openedOnce = true;
   }
 
-  private async keep(key: string, value: string): Promise<void> {
-    await SecureStore.set({ key, value });
+  /** False where the phone's store opens and takes nothing: then the plain store keeps it. */
+  private async isKept(key: string, value: string): Promise<boolean> {
+    try {
+      await SecureStore.set({ key, value });
+    } catch {
+      return false;
+    }
     this.storage.removeData(key);
     this.noteOutdated(this.outdated.filter((other) => other !== key));
+    return true;
   }
 
   private get outdated(): string[] {
