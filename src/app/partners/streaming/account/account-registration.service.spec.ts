@@ -165,6 +165,17 @@ describe('a registration', () => {
     vi.useRealTimers();
   });
 
+  it('has not arrived where the session ends before it can be sent again', async () => {
+    vi.useFakeTimers();
+    await begin();
+    answer('POST users', {}, 504);
+    await vi.advanceTimersByTimeAsync(3000);
+    answer('POST users', {}, 401);
+    answer('CC', { exceptionAppCode: '04' });
+    expect(ends).toEqual(['create']);
+    vi.useRealTimers();
+  });
+
   it('waits until the older account is gone', async () => {
     const gone: string[] = [];
     service.deleteAccount(account.offer).subscribe((end) => gone.push(end));

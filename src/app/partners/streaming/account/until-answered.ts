@@ -18,7 +18,8 @@ const PATIENCE = 30_000;
 /**
  * Repeats a request that got no answer, for half a minute; whoever comes back later sends it once more. Used in place
  * of `orFound()` for a step that may arrive twice and that the next step needs. `isOnce`: the step can be done only
- * once, so a refusal of a repeated request means that the first one has done it.
+ * once, so a refusal of a repeated request means that the first one has done it, unless it is the session that is
+ * refused.
  */
 export const untilAnswered =
   <T>({ isOnce = false, patience = PATIENCE } = {}): OperatorFunction<T, T | null> =>
@@ -38,7 +39,8 @@ export const untilAnswered =
           },
         }),
         catchError((error: unknown) => {
-          if (isOnce && end && isRefusal(error) && error.status < 500) return of(null);
+          const isDone = isRefusal(error) && error.status < 500 && error.status !== 401;
+          if (isOnce && end && isDone) return of(null);
           throw error;
         }),
       );
