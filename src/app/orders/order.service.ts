@@ -148,7 +148,7 @@ export class OrderService {
   private readonly observabilityService = inject(ObservabilityService);
   private readonly nav = inject(NavController);
   private readonly running = new Once<OrderEnd>((end) => !hasArrived(end));
-  /** By their kinds. */
+  /** Any of them may still arrive: whoever orders something of its kind meanwhile has it looked for first. */
   private readonly missed = new Map<string, Missed>();
 
   constructor() {

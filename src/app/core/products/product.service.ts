@@ -63,6 +63,7 @@ export class ProductService {
   readonly isPendingServicesDebt = new BehaviorSubject(false);
   readonly isPendingServicesBalance = new BehaviorSubject(false);
   private readonly saldos = new Subject<unknown>();
+  /** Until then, in milliseconds since 1970, something without an answer may still arrive. */
   private changesUntil = 0;
 
   /** Tells one selected product from another, for `whilePicked`. */
@@ -209,7 +210,7 @@ export class ProductService {
     this.forgetAnswers();
   }
 
-  /** What was asked for before the change came says that nothing was bought. */
+  /** For each look at the home: an answer from before what is expected says that nothing was bought. */
   forgetUncertain(): void {
     if (Date.now() < this.changesUntil) this.forgetAnswers();
   }
