@@ -36,9 +36,13 @@ export class SendingService {
   private readonly storage = inject(StorageService);
   private readonly ended$ = inject(SessionEvents).ended$;
   private isCovered = false;
+  /** What covers the page is an order. */
   private isOrdering = false;
+  /** From an order's beginning until its end could be read. */
   private isEndUnread = false;
+  /** Something has gone out since links began to wait. */
   private hasSent = false;
+  /** How many wait for their release; what covers the page is one of them. */
   private holds = 0;
   private readonly released = new Subject<void>();
   /** Emits once what shows can have been read: it has stood for a second on a phone in use. */
@@ -120,7 +124,7 @@ export class SendingService {
    * a late answer then.
    */
   get isOnItsWay(): boolean {
-    return this.hasSent && (this.isCovered || this.holdsLinks);
+    return this.hasSent && this.holdsLinks;
   }
 
   /** Links have to wait. */
