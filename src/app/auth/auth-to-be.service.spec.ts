@@ -85,6 +85,7 @@ it('a success forgets every failure but a refused e-mail address and the locks o
     limiter.validateAccessAttemptsLogin({ ...owner, step });
     limiter.validateAccessAttemptsRegister({ ...refused, reason: 'blackListEmail' });
   }
+  localStorage.setItem('SmsBlockingTimecambio_clave', '4'); // wrong codes of a recovery
   limiter.removeAllStorageAttempts();
   expect(limiter.attempts('login', 'owner').current).toBeNull();
   expect(Object.keys(localStorage).sort()).toEqual([

@@ -215,6 +215,10 @@ describe('an order', () => {
     }
     expect(hasArrived(await second)).toBe(true);
     expect(followed.mock.calls).toEqual([['S1']]);
+
+    service.place(order({ what: 'plan 3' })).subscribe(); // nothing is missing any more
+    answer('productInventoryInfo', inventory);
+    answer('/events', { salesId: 'S3' });
     vi.useRealTimers();
   });
 

@@ -3,6 +3,7 @@ import { RestrictionsReply } from '../core/restrictions/restrictions';
 import { RequestCheck } from './request-check.service';
 import {
   addOnCancellationCheck,
+  anyCancellationCheck,
   cancellationCheck,
   copyCheck,
   shortCancellationCheck,
@@ -64,6 +65,18 @@ it.each<[string, RequestCheck, RestrictionsReply, string, object?]>([
     cancellationCheck(none),
     order(1),
     'assistance-request-select-type-cancellation',
+  ],
+  [
+    'a cancellation by an adviser',
+    anyCancellationCheck,
+    { orders: [{ type: 2, uniqueCode: 'B', origin: 'DUROVAZA' }] },
+    'pending_baja_traza/cancellation/B',
+  ],
+  [
+    'one by the app',
+    anyCancellationCheck,
+    { orders: [{ type: 2, uniqueCode: 'B', origin: 'QZ' }] },
+    'pending_baja/cancellation/B',
   ],
   [
     'a service in one piece',

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { of } from 'rxjs';
+import { NEVER, of } from 'rxjs';
 import { SelectedProduct } from '../../core/products/product-records';
 import { StorageService } from '../../core/storage/storage.service';
 import { ExternalService } from '../../orders/external.service';
@@ -14,7 +14,8 @@ it.each([
   ['without its time', Number.NaN, '987654321', 9],
 ])('a penalty %s costs the line that leaves its plan what is known now', (...row) => {
   const [, age, phoneNumber, expected] = row;
-  const getPenalties = () => of([{ totalAmount: { amount: 9 } }]);
+  const getPenalties = ({ publicId }: { publicId: string }) =>
+    publicId === '987654321' ? of([{ totalAmount: { amount: 9 } }]) : NEVER;
   TestBed.configureTestingModule({
     providers: [{ provide: ExternalService, useValue: { getPenalties } }],
   });
@@ -25,5 +26,7 @@ it.each([
   const service = TestBed.inject(PenaltyService);
   service.load({ identifier: '987654321' } as SelectedProduct).subscribe();
   expect(service.amount()).toBe(expected);
+  service.load({ identifier: '911111111' } as SelectedProduct).subscribe();
+  expect(service.amount()).toBeNull(); // nobody knows yet what the next line pays
   vi.useRealTimers();
 });

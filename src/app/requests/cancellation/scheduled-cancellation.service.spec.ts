@@ -26,5 +26,7 @@ it.each([
     pairs.find(({ key }) => key === name)?.value;
   expect([operation.action, value(operation.additionalData, 'REASONCODE')]).toEqual([action, code]);
   expect(value(operation.additionalData, 'initialDateForSuspension')).toBe(day);
+  expect(value(operation.additionalData, 'reasonCodeRetencion')).toBe('45');
+  expect(value(operation.additionalData, 'reasonTextRetencion')).toBe('Económico');
   expect(value(event.additionalData, 'aplicationOrigin')).toBe(origin);
 });
