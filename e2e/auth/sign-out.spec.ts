@@ -129,3 +129,21 @@ test('no message for who has signed out shows on the phone any more @iphone', as
   if (isIphone) await expect.poll(() => phone.calls).toContain('Traces.remove');
   expect(phone.notices).toEqual([]);
 });
+
+test('who signs out without a network gets no more messages once there is one', async ({
+  page,
+  phone,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.getByRole('button', { name: 'Mi perfil' }).click();
+  await phone.setNetwork('none');
+  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+  await page.getByRole('button', { name: 'Si, cerrar sesión' }).click();
+  const told = () => phone.calls.filter((call) => call === 'PushNotifications.unregister').length;
+  await expect.poll(told).toBe(1);
+  await phone.setNetwork('wifi');
+  await expect.poll(told).toBe(2);
+});
