@@ -206,7 +206,8 @@ const wordsAndDeeds: Rule = (walk) => {
   const { headings, text } = now;
   const end = headings.join(' ');
   // the heading may show a step after the order, and again when something above it is closed
-  if (deeds.length) walk.hasTaken = true;
+  // a record of the order follows it, and would follow also where no order has gone out
+  if (deeds.some(({ operation }) => !operation.endsWith('blockedorder'))) walk.hasTaken = true;
   else if (isHome(walk)) walk.hasTaken = false;
   if (text === before.text) return undefined;
   // on the home, cards may tell of their own failures
