@@ -2,9 +2,8 @@ import { globSync, readFileSync } from 'node:fs';
 import type { Customer, Product } from '../../backend/customer.ts';
 import { customers } from '../../backend/journeys.ts';
 import { bill } from '../../backend/products.ts';
-import { sessionOf } from '../../tools/session.ts';
 import { TICK } from '../any-failure.ts';
-import { open, openLink } from '../journey.ts';
+import { expire, open, openLink } from '../journey.ts';
 import { BY_NUMBER, ERRANDS, FAILING, GO_ON, waysIn, WEB } from './errands.ts';
 import type { Target } from './look.ts';
 import { RENEWAL, type Walk } from './walk.ts';
@@ -254,8 +253,7 @@ const endApp: Step = async (walk) => {
 const loseSession: Step = async (walk) => {
   const way = walk.one([{ status: 500 }, { lost: true }] as const);
   await during(walk, async () => {
-    const { access_token } = sessionOf(walk.who, -10);
-    await walk.page.evaluate((token) => localStorage.setItem('access_token', token), access_token);
+    await expire(walk.page, walk.who);
     walk.world.journey.exceptions.push({ operation: RENEWAL, ...way });
   });
   return `(the session ends during the next order, and its renewal is answered ${JSON.stringify(way)})`;
