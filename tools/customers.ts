@@ -3,7 +3,7 @@ import { customers } from '../backend/journeys.ts';
 /** Customers for a first look, with the reason: together they have nearly every page. */
 const first: Record<string, string> = {
   lucia: 'the shortest way to a balance, a bill, a top-up and a new plan',
-  carmen: 'products to switch between: the home, its cards and the menu change with each',
+  carmen: 'the home, its cards and the menu change with each of them',
   angeles: 'home and lines on one contract, with a page for each line',
 };
 
