@@ -21,6 +21,7 @@ test('the holder withdraws a line, sends an invitation again and deletes another
   await expect(page.getByText('Tienes disponible 02 afiliado(s)')).toBeVisible();
 
   const withdrawn = bodiesOf(page, '/Disenroll');
+  const resent = bodiesOf(page, '/Resend');
   await backEnd({ operation: 'affiliates/retrieve', times: 2, delay: 1500 });
   await tap(page, 'Opciones de 951 000 041');
   await tap(page, 'Desafiliar');
@@ -42,6 +43,17 @@ test('the holder withdraws a line, sends an invitation again and deletes another
   await expect(page.getByText('Tu invitación fue reenviada con éxito.')).toBeInViewport({
     ratio: 1,
   });
+  expect(resent).toEqual([
+    {
+      phoneJx: '951000011',
+      typeDocumentCli: 'DNI',
+      numDocumentCli: '51000001',
+      typeDocumentCliLma: 'DNI',
+      numDocumentCliLma: '51000031',
+      phoneInv: '951000031',
+      nickName: 'Sonia',
+    },
+  ]);
   await shows('En Proceso');
   await tap(page, 'Opciones de 951 000 031');
   await expect(row(page, '951 000 031')).toContainText('Reenviar (23:59min)');

@@ -47,7 +47,15 @@ test("another holder's line gets its invitation, when its number is right", asyn
   await expect(
     page.getByText('La línea 951 777 333 recibirá la invitación por mensaje'),
   ).toBeVisible();
-  expect(sent).toHaveLength(1);
+  expect(sent).toEqual([
+    {
+      documentType: 'DNI',
+      documentNumber: '44444444',
+      phoneJX: '944111222',
+      phone: '951777333',
+      nickname: 'Sonia',
+    },
+  ]);
 
   await tap(page, 'Afiliar otra línea');
   await shows('¿Qué líneas quieres afiliar?');
@@ -108,6 +116,7 @@ test('a line comes from another operator under the right DNI only', async ({ pag
 });
 
 test('a new line is for the holder, or for somebody else', async ({ page, shows, backEnd }) => {
+  const sent = bodiesOf(page, '/createInvAlta');
   await choose(page, 'Nueva línea');
   await expect(page.getByText('La nueva línea se abrirá con tu DNI 44444444')).toBeVisible();
   await fill(page, 'Celular de contacto', '951777333');
@@ -125,6 +134,10 @@ test('a new line is for the holder, or for somebody else', async ({ page, shows,
   await fill(page, 'Número celular de contacto', '951777334');
   await tap(page, 'INVITAR LÍNEA');
   await shows('Invitación exitosa');
+  expect(sent).toMatchObject([
+    { phone: '951777333', subscriberInv: { documentNumber: '44444444' } },
+    { phone: '951777334', subscriberInv: { nameInv: 'Iván', documentNumber: '40000000' } },
+  ]);
 
   await tap(page, 'Afiliar otra línea');
   await shows('¿Qué líneas quieres afiliar?');

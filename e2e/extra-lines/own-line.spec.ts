@@ -23,6 +23,7 @@ test('an own line joins, once, and by terms of its own', async ({
   shows,
   signIn,
   recorded,
+  requests,
 }) => {
   const sent = bodiesOf(page, '/acceptCondition');
   await signIn('ofelia');
@@ -58,7 +59,11 @@ test('an own line joins, once, and by terms of its own', async ({
   await expect(page.getByText(/Tu nuevo plan se activará el \d\d de [a-z]+/)).toBeVisible();
   expect(sent).toHaveLength(1);
   // the order repeats the back end's data about line and holder unchanged
-  expect(sent[0]).toMatchObject({ phone: '951000022', customer: { segment: null } });
+  expect(sent[0]).toMatchObject({
+    phone: '951000022',
+    email: 'ofelia@example.com',
+    customer: { segment: null },
+  });
 
   await tap(page, 'Afiliar otra línea');
   await shows('¿Qué líneas quieres afiliar?');
@@ -74,8 +79,10 @@ test('an own line joins, once, and by terms of its own', async ({
   await shows('Compara los beneficios');
   await pressBack(page);
   await shows('PLAN CON DESCUENTO EXCLUSIVO');
+  requests.length = 0;
   await pressBack(page);
   await shows('Mis consumos móviles');
+  await expect.poll(() => requests).toContain('POST balances'); // the line has another plan by now
 });
 
 test('a line that cannot join hears why', async ({ page, shows, signIn, backEnd }) => {
