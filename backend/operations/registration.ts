@@ -60,6 +60,12 @@ const contactOf =
     flagOriginLine: phone ? '3' : undefined,
   });
 
+const namesOf = ({ firstName, lastName }: Customer) => ({
+  fullName: `${firstName} ${lastName}`,
+  firstName,
+  lastName,
+});
+
 function checkDocument({ body, journey, customer }: Call): Reply {
   const end = String(body['documentNumber']).slice(-3);
   if (!customer && [NO_PRODUCTS, BLACKLISTED].includes(end))
@@ -67,12 +73,9 @@ function checkDocument({ body, journey, customer }: Call): Reply {
   const person = customer ?? newcomer(journey, body);
   if (!person.hasNoAccount) return refusal(400, '201', 'Documento ya registrado');
   const lines = linesOf(person);
-  const { firstName, lastName } = person;
   return {
     body: {
-      fullName: `${firstName} ${lastName}`,
-      firstName,
-      lastName,
+      ...namesOf(person),
       product: [
         ...lines.map(({ identifier }) => ({
           productType: 'mobile',
@@ -137,7 +140,10 @@ export default {
         /@/.test(String(email)) &&
         !!phoneNumber &&
         /^\d{6}$/.test(String(password)) &&
-        ['fullName', 'lastName', 'firstName'].every((name) => name in body) &&
+        // as the check of the document has told them; null for one that it lacked
+        Object.entries(namesOf(customer)).every(
+          ([key, name]) => body[key] === name || body[key] === null,
+        ) &&
         ['0', '1'].includes(String(consentValue));
       if (!isSound) return refusal(400, '400', 'Faltan datos');
       if (!customer.hasNoAccount) return refusal(400, '201', 'Documento ya registrado');
