@@ -10,6 +10,11 @@ const web = (page: Page) => page.frameLocator('app-iframe iframe');
 test('a paid top-up raises the balance on the home @iphone', async ({ page, shows, signIn }) => {
   await signIn('jose');
   await shows('Mi saldo');
+  const before = ['911222333', '922333444', '933444555'];
+  await page.evaluate(
+    (list) => localStorage.setItem('phoneListRecharged', list),
+    JSON.stringify(before),
+  );
   await expect(page.getByText('S/ 12.50')).toBeVisible();
   const start = page.getByRole('button', { name: 'Recargar', exact: true });
   await start.click();
@@ -33,9 +38,8 @@ test('a paid top-up raises the balance on the home @iphone', async ({ page, show
   await start.click();
   await shows('Recarga');
   await number(page).click();
-  await expect(page.getByRole('list', { name: 'Últimos números recargados' })).toHaveText(
-    '912 345 678',
-  );
+  const last = page.getByRole('list', { name: 'Últimos números recargados' });
+  await expect(last.getByRole('button')).toHaveText(['922 333 444', '933 444 555', '912 345 678']);
   await shows('Recarga');
 });
 

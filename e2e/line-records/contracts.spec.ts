@@ -86,6 +86,9 @@ test('a document that does not come leaves the others in reach', async ({
   await pressBack(page);
   await tap(page, 'Descargar Cartilla de información');
   await expect.poll(() => phone.shown).toEqual(['contrato-servicio.pdf']);
+  await backEnd({ operation: 'searchDocuments', times: 1, status: 500 });
+  await tap(page, 'Descargar Cartilla de información');
+  await shows('¡Oh no, algo sucedió!');
 });
 
 test('where nothing is kept, the app writes the contract', async ({

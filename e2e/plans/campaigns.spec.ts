@@ -363,6 +363,13 @@ test('a customer corrects the address, and goes on with the same campaign', asyn
   await shows('Dirección no válida');
   await page.getByRole('button', { name: 'Reintentar' }).click();
   await shows('Verifica la dirección actual de tu servicio');
+
+  // what was confirmed for another offer no longer counts after the correction
+  await open(page, '/intranet/store/store-upselling-validate-address');
+  await page.getByRole('button', { name: 'Confirmar dirección' }).click();
+  await expect(page).toHaveURL(/ServiceMigraPlanComponent/);
+  await open(page, '/intranet/summary');
+  await start(page, shows, 'Agregar TV');
   await page.getByRole('button', { name: 'Modificar dirección' }).click();
   await search.fill('Av. Arica 245');
   await find.click();
