@@ -33,6 +33,12 @@ function debts(customer: Customer, product: Product | undefined): Reply {
   };
 }
 
+/** Day by which a payment names a bill: when it falls due, in the older back offices when it was written. */
+function dayOf({ values }: Product, bill: Bill): unknown {
+  const { originSystem } = values as { originSystem: string };
+  return bill[originSystem === 'QOST' ? 'invoiceDate' : 'originalInvoiceDate'];
+}
+
 interface PaymentItem {
   itemId?: string;
   amount?: string;
@@ -50,7 +56,7 @@ function paymentPage(call: Call, accountId: unknown, items: unknown): string | n
       (bill) =>
         bill['billNo'] === item.itemId &&
         bill['taxTotal'] === item.amount &&
-        /^\d{8}$/.test(item.itemInvoiceDate ?? ''),
+        item.itemInvoiceDate === dayOf(product, bill),
     ),
   );
   if (!chosen.every((bill) => bill !== undefined)) return null;
