@@ -176,25 +176,29 @@ for (const { name, exception, until } of [
     await shows('Mi Zelkoran');
   });
 
-test('whoever asks for a second new code proves to be human, and gets no third by that', async ({
-  page,
-  shows,
-  requests,
-  backEnd,
-}) => {
-  await page.clock.install();
-  await recover(page, '55555555');
-  await press(page, '955 111');
-  await askForCode(page);
-  await askForCode(page);
-  await shows('Ingresa el código');
-  await answerCaptcha(page, '1234');
-  await shows(TO_PHONE);
-  expect(requests.filter((name) => name === 'POST generatecodeotp')).toHaveLength(3);
-  await backEnd({ operation: 'generatecodeotp', status: 400 });
-  await askForCode(page);
-  await shows('¡Oh no, algo sucedió!');
-});
+for (const { documentNumber, line, heading } of [
+  { documentNumber: '55555555', line: '955 111', heading: TO_PHONE },
+  { documentNumber: '31313131', heading: TO_MAIL },
+])
+  test(`whoever asks for a second new code to ${line ?? 'the address'} proves to be human, and gets no third by that`, async ({
+    page,
+    shows,
+    requests,
+    backEnd,
+  }) => {
+    await page.clock.install();
+    await recover(page, documentNumber);
+    if (line) await press(page, line);
+    await askForCode(page);
+    await askForCode(page);
+    await shows('Ingresa el código');
+    await answerCaptcha(page, '1234');
+    await shows(heading);
+    expect(requests.filter((name) => name === 'POST generatecodeotp')).toHaveLength(3);
+    await backEnd({ operation: 'generatecodeotp', status: 400 });
+    await askForCode(page);
+    await shows('¡Oh no, algo sucedió!');
+  });
 
 test('two quick taps send one new code, and the way back none without a captcha', async ({
   page,
