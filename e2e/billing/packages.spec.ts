@@ -286,7 +286,7 @@ test('whoever may have bought a package is told so, and led home', async ({
   expect(ordersIn(requests)).toBe(3);
 });
 
-test('a package that arrives after its end was read is not bought again', async ({
+test('a package that arrives late is not bought again, unless the customer has seen it', async ({
   page,
   shows,
   signIn,
@@ -294,23 +294,37 @@ test('a package that arrives after its end was read is not bought again', async 
   requests,
 }) => {
   await page.clock.install();
+  test.slow();
   await signIn('jose');
   await shows('Mi saldo');
-  await choosePackage(page, shows, '1 GB para hoy');
-  await backEnd({ operation: ORDER, status: 504, times: 1 });
-  const sent = page.waitForRequest(/packagemobile$/);
-  await page.getByRole('button', { name: 'PAGAR' }).click();
-  const understood = page.getByRole('button', { name: 'ENTENDIDO' });
-  await runAhead(page, () => understood.isVisible());
-  await understood.click();
-  await shows('Mi saldo');
-  await page.request.fetch(await sent); // the operator has done the work at last
-  await choosePackage(page, shows, '1 GB para hoy');
-  await page.getByRole('button', { name: 'PAGAR' }).click();
-  await shows('Tu paquete se encuentra activo');
-  await page.getByRole('button', { name: 'VOLVER A MI LINEA' }).click();
-  await expect(page.getByText('S/ 9.50')).toBeVisible();
-  expect(ordersIn(requests)).toBe(1);
+  const pay = async () => {
+    await choosePackage(page, shows, '1 GB para hoy');
+    await page.getByRole('button', { name: 'PAGAR' }).click();
+  };
+  for (const { isSeen, balance, orders } of [
+    { isSeen: false, balance: 'S/ 9.50', orders: 1 },
+    { isSeen: true, balance: 'S/ 3.50', orders: 3 },
+  ]) {
+    await backEnd({ operation: ORDER, status: 504, times: 1 });
+    const sent = page.waitForRequest(/packagemobile$/);
+    await pay();
+    const understood = page.getByRole('button', { name: 'ENTENDIDO' });
+    await runAhead(page, () => understood.isVisible());
+    await understood.click();
+    await shows('Mi saldo');
+    await page.request.fetch(await sent); // the operator has done the work at last
+    if (isSeen) {
+      await page.getByRole('button', { name: 'Paquetes móviles' }).click();
+      await shows('Tipos de paquetes');
+      await page.getByRole('button', { name: 'Volver' }).click();
+      await expect(page.getByText('S/ 6.50')).toBeVisible();
+    }
+    await pay();
+    await shows('Tu paquete se encuentra activo');
+    await page.getByRole('button', { name: 'VOLVER A MI LINEA' }).click();
+    await expect(page.getByText(balance)).toBeVisible();
+    expect(ordersIn(requests)).toBe(orders);
+  }
 });
 
 test('whoever has topped up in a shop meanwhile can buy', async ({
