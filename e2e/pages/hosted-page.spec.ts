@@ -92,6 +92,14 @@ const payUnanswered = async (page: Page) => {
   await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
 };
 
+/** The payment page waits no more: the customer is to confirm in his bank's app. */
+const bankAsks = async (page: Page) => {
+  await web(page)
+    .locator('main#pay')
+    .evaluate(() => top!.postMessage({ cargando: 'no' }, '*'));
+  await expect(page.getByText('Estamos procesando tu pago')).toHaveCount(0);
+};
+
 test('a top-up that may have been paid leads home, and never back to its form', async ({
   page,
   shows,
@@ -117,6 +125,7 @@ test('a top-up that may have been paid leads home, and never back to its form', 
     () => page.getByRole('button', { name: 'Cerrar' }).dblclick(), // the second tap must not close the notice
     () => page.reload(), // as an iPhone does while the bank's app is in front
     () => page.goto('/'), // the phone has ended the app meanwhile
+    () => bankAsks(page).then(() => page.reload()),
   ];
   for (const leave of leaves) {
     await toTopUp(page);
@@ -146,26 +155,37 @@ test('whoever has read that a payment may be under way does not read it again at
   await shows('Mi saldo');
 });
 
-test('a top-up that arrives after its end was read shows at the next look at the home', async ({
+test('a top-up that arrives late shows at the next look at the home', async ({
   page,
   shows,
   signIn,
 }) => {
   await signIn('jose');
   await shows('Mi saldo');
-  await toTopUp(page);
-  await payUnanswered(page);
-  const payment = (await page.locator('app-iframe iframe').getAttribute('src'))!;
-  await page.getByRole('button', { name: 'Cerrar' }).click();
-  await shows(UNSURE);
-  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
-  await expect(page.getByText('S/ 12.50')).toBeVisible();
+  const close = () => page.getByRole('button', { name: 'Cerrar' }).click();
+  const leaves = [
+    () => bankAsks(page).then(close),
+    async () => {
+      await close();
+      await shows(UNSURE);
+      await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+    },
+  ];
+  for (const [i, leave] of leaves.entries()) {
+    await toTopUp(page);
+    await payUnanswered(page);
+    const payment = (await page.locator('app-iframe iframe').getAttribute('src'))!;
+    const asked = page.waitForResponse(/balances$/);
+    await leave();
+    await asked;
+    await expect(page.getByText(`S/ ${i + 1}2.50`)).toBeVisible();
 
-  await page.request.post(payment);
-  await page.getByRole('button', { name: 'Recargar', exact: true }).click();
-  await shows('Recarga');
-  await page.getByRole('button', { name: 'Volver' }).click();
-  await expect(page.getByText('S/ 22.50')).toBeVisible();
+    await page.request.post(payment);
+    await page.getByRole('button', { name: 'Recargar', exact: true }).click();
+    await shows('Recarga');
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await expect(page.getByText(`S/ ${i + 2}2.50`)).toBeVisible();
+  }
 });
 
 test('whoever has read that the payment is made hears no doubt of it later', async ({

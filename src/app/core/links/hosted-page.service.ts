@@ -4,21 +4,18 @@ import { SessionEvents } from '../session/session-events';
 import { StorageService } from '../storage/storage.service';
 import { StoredValue } from '../storage/stored-value';
 
-/**
- * How far a payment has come: `sent` until the page has said how it ended, `answered` once it has said so (a card may
- * have been refused, and the page lets the customer try again). From `sent` on, nothing leads back to the form before it.
- */
-export type Payment = 'none' | 'sent' | 'answered' | 'paid';
-
-/** A page for the host of outside web pages. */
+/** A page for the host of outside web pages. It is stored until the host is left. */
 export interface ExternalPageRequest {
   title: string;
   url: string;
   /** "recargas": it tops up the line `phone_recharge`. */
   iframe_type?: string;
   phone_recharge?: string;
-  /** Kept for a phone that ends the app meanwhile, and opens the same address again. */
-  payment?: Payment;
+  /**
+   * The customer has begun to pay on it, and perhaps has paid. Where a start finds this, the phone has ended the app
+   * meanwhile, and the customer reads so in place of the form.
+   */
+  payment?: 'sent' | 'paid';
 }
 
 /** Shows a web page inside the app: the host behind `route` finds there what to show. */

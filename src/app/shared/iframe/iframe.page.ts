@@ -21,11 +21,7 @@ import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
-import {
-  ExternalPageRequest,
-  HostedPageService,
-  Payment,
-} from '../../core/links/hosted-page.service';
+import { ExternalPageRequest, HostedPageService } from '../../core/links/hosted-page.service';
 import { onePageBack } from '../../core/navigation/one-page-back';
 import { ProductService } from '../../core/products/product.service';
 import { SendingService } from '../../core/sending.service';
@@ -77,7 +73,19 @@ const PAID = {
   lines: ['Tu pago se realizó con éxito'],
 };
 
-/** Shows a web page inside the app, and does what it asks for: payments and top-ups run here. */
+/**
+ * How far a payment is: `sent` until the web page stops waiting, `answered` while it has the customer try again or
+ * confirm to his bank. From `sent` on, nothing leads back to the form before it.
+ */
+type Payment = 'none' | 'sent' | 'answered' | 'paid';
+
+/**
+ * Shows a web page inside the app, and does what it asks for: payments and top-ups run here.
+ *
+ * What it shows is stored, with how far its payment is: a phone may end the app while the customer pays. The next
+ * start leads here then, and he reads what may have come of it, and finds no form to pay once more. The record ends
+ * when the page is left, or once that could be read.
+ */
 @Component({
   selector: 'app-iframe',
   imports: [HeaderComponent, IonButton, IonFooter, ResultComponent, SafePipe, WebPageDirective],
@@ -230,14 +238,15 @@ export class IframePageComponent {
     return waits;
   }
 
-  private advance(to: Payment): void {
+  /** Notes it in the record, too. */
+  private advance(to: 'sent' | 'paid'): void {
     if (this.payment() === 'paid') return;
     this.payment.set(to);
     const page = this.page();
     if (page && this.isStored) this.hostedPage.setExternalUrl(Object.assign(page, { payment: to }));
   }
 
-  /** Else the next page is. */
+  /** The record is this page's: the next one may have taken its place. */
   private get isStored(): boolean {
     const { value } = this.hostedPage.externalUrl;
     return !value || value === this.page();
@@ -279,11 +288,11 @@ export class IframePageComponent {
     };
   }
 
-  /** The phone has ended the app while the customer paid: its form would stand there once more. */
-  private resume(payment: Payment = 'none'): void {
-    if (this.payment() !== 'none') return;
+  /** The phone has ended the app while the customer paid. */
+  private resume(payment: ExternalPageRequest['payment']): void {
+    if (!payment || this.payment() !== 'none') return;
     this.payment.set(payment);
-    if (payment === 'sent' || payment === 'paid') this.showEnd();
+    this.showEnd();
   }
 
   private isPayment(): boolean {
@@ -301,7 +310,7 @@ export class IframePageComponent {
     if (pantalla === 'changeHeader') this.setHeader(Number(message.type) || 13, message.title);
     // other steps load, too, and say nothing of the payment
     if (cargando === 'si' && message.dcp === 'true') this.advance('sent');
-    else if (cargando && cargando !== 'si' && this.isPaying()) this.advance('answered');
+    else if (cargando && cargando !== 'si' && this.isPaying()) this.stopWaiting();
     if (cargando === 'si') {
       if (message.app === 'reingenieria') this.header.set({ layout: 0, title: '' });
       this.spinner.showExternalSpinner$({
@@ -318,6 +327,15 @@ export class IframePageComponent {
       void this.analytics.report({
         firebasePlain: [String(firebase.tagName), firebase.dimensions],
       });
+  }
+
+  /**
+   * The card was refused, or the bank asks the customer, perhaps in an app of its own: the phone may end this one
+   * meanwhile, so the record stays as it is, and the payment may arrive after the page is left.
+   */
+  private stopWaiting(): void {
+    this.payment.set('answered');
+    this.productService.expectChange();
   }
 
   private confirm(): void {
