@@ -186,7 +186,12 @@ test('a line is cancelled once, and only by who says so twice', async ({
   await page.locator('ion-modal').getByRole('button', { name: 'Dar de baja' }).evaluate(twice);
   await shows('Registramos tu solicitud');
   expect(filed).toHaveLength(1);
-  expect(filed[0]).toMatchObject({ transactionType: 'BAJA', motiveId: 45, productPS: '' });
+  expect(filed[0]).toMatchObject({
+    transactionType: 'BAJA',
+    motiveId: 45,
+    productPS: '',
+    contactEmail: 'norma@example.com',
+  });
   await tap(page, 'Volver al inicio');
   await shows('¡Hola, Norma!');
 });
@@ -210,6 +215,7 @@ test('a copy of records is about the line that was chosen', async ({ page, shows
   expect(filed[0]).toMatchObject({
     transactionType: 'DETALLE_HISTORICO_SUSPENSION_POR_ROBO_MOVIL',
     identifierNumber: '947000014',
+    customerEmail: 'lorena@example.com',
   });
 });
 
@@ -234,7 +240,13 @@ test('an add-on goes that was chosen; what is held twice is listed once', async 
   await backEnd({ operation: 'savetransaction', lost: true, times: 1 });
   await tap(page, 'Continuar');
   await shows('Tienes una solicitud de atención de servicio adicional en proceso');
-  expect(filed).toMatchObject([{ svaDescription: 'Decodificador HD', motive: 'Económico' }]);
+  expect(filed).toMatchObject([
+    {
+      svaDescription: 'Decodificador HD',
+      motive: 'Económico',
+      customerEmail: 'lorena@example.com',
+    },
+  ]);
   await pressBack(page);
   await shows('¿Qué deseas hacer con tu servicio?');
 });

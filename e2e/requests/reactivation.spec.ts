@@ -36,7 +36,10 @@ test('a line comes back beside one that works', async ({ page, shows, signIn }) 
   await shows('Tu solicitud se envió con éxito');
   await expect(page.getByText('reactivación de servicio')).toBeVisible();
   await expect(page.getByText('TIP-')).toBeVisible();
-  expect(sent).toMatchObject([{ motive: 'Económicos', identifierNumber: '949000011' }]);
+  const customerEmail = 'yo@example.com';
+  expect(sent).toMatchObject([
+    { motive: 'Económicos', identifierNumber: '949000011', customerEmail },
+  ]);
   await tap(page, 'Volver a mi línea');
   await shows('¡Hola, Leonor!');
 });

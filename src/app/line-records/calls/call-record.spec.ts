@@ -53,13 +53,14 @@ it.each([
     { isAutomatic: true, cycleBilling: 5 },
   ],
 ])('files %s', (_, request, record) => {
-  const customer = { documentType: 'DNI', documentNumber: '1' } as CustomerModel;
+  const customer = { documentType: 'DNI', email: 'ana@example.com' } as CustomerModel;
   const filed = callRecord({
     customer,
     email: 'a@b.pe',
     openedAt: new Date(),
     ...request,
   });
-  expect(filed).toMatchObject({ transactionType: request.option.id, ...record });
+  const customerEmail = 'a@b.pe';
+  expect(filed).toMatchObject({ transactionType: request.option.id, customerEmail, ...record });
   expect('cycleBilling' in filed).toBe('cycleBilling' in record);
 });
