@@ -158,31 +158,32 @@ test('without a score there are a few plans, and more to look at', async ({
   await shows('Accesos directos');
 });
 
-test('without an answer about the score the same few plans show, and stay until there is one', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-  requests,
-}) => {
-  await signIn('jose');
-  await shows('Accesos directos');
-  await backEnd({ operation: '/score', status: 500, times: 2 });
-  await open(page, PLANS);
-  const cards = inView(page).locator('app-prepaid-plan-card');
-  await expect(cards).toHaveCount(2);
-  await button(page, 'Ver más ofertas').click();
-  await expect.poll(() => count(requests, 'POST score')).toBe(2);
-  await expect(page).toHaveURL(PLANS);
-  await expect(cards).toHaveCount(2);
-  await button(page, 'Ver más ofertas').click();
-  await expect(page).toHaveURL(/store-more-plans$/);
-  await expect(cards).toHaveCount(4);
-  await cards.first().locator('.choice').click();
-  await button(page, 'Lo quiero').click();
-  await expect(page).toHaveURL(FORM);
-  expect((await chosen(page)).price).toBe(25.9);
-});
+for (const { score, times, price } of [
+  { score: 'that comes later', times: 1, price: 25.9 },
+  { score: 'that does not come', times: 2, price: 29.9 },
+])
+  test(`without a score ${score} the same few plans show, and more to look at`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+    requests,
+  }) => {
+    await signIn('jose');
+    await shows('Accesos directos');
+    await backEnd({ operation: '/score', status: 500, times });
+    await open(page, PLANS);
+    const cards = inView(page).locator('app-prepaid-plan-card');
+    await expect(cards).toHaveCount(2);
+    await button(page, 'Ver más ofertas').click();
+    await expect(page).toHaveURL(/store-more-plans$/);
+    expect(count(requests, 'POST score')).toBe(2);
+    await expect(cards).toHaveCount(4);
+    await cards.first().locator('.choice').click();
+    await button(page, 'Lo quiero').click();
+    await expect(page).toHaveURL(FORM);
+    expect((await chosen(page)).price).toBe(price);
+  });
 
 test('a score without offers leads to what there is, and back leads home', async ({
   page,

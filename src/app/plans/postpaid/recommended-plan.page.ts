@@ -149,7 +149,7 @@ export class RecommendedPlanPage {
       .pipe(takeUntil(this.left))
       .subscribe((plans) => {
         if (plans === 'failed') this.tellError('Error consulta score');
-        else if (plans === 'no score') void this.openCatalogue();
+        if (plans === 'failed' || plans === 'no score') void this.openCatalogue();
         else if (plans.as !== 'plans') this.follow(plans);
         else if (!this.keep(plans)) void this.openCatalogue(true);
         else void this.openCatalogue().then(() => this.show(plans)); // this page shows them, too, to whoever comes back
