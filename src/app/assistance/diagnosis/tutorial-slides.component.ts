@@ -43,14 +43,13 @@ export interface TutorialStep {
       justify-content: safe center;
 
       > img:first-child {
-        width: min(264px, 66vh - 300px); /* the words stay in view on a short screen */
         margin-bottom: 0;
       }
 
       > .mz-icon {
+        flex: none;
         width: 32px;
         height: 32px;
-        aspect-ratio: 1;
         margin-bottom: 0;
       }
     }

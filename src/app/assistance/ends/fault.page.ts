@@ -58,11 +58,6 @@ const TONES: Readonly<Record<string, string>> = { alerta: 'soon', error: 'late' 
     .mz-result {
       padding-inline: 0;
     }
-
-    /* on a short screen the picture is smaller, so that the words stay in view */
-    .mz-result > img {
-      width: clamp(120px, 66vh - 296px, 264px);
-    }
   `,
   host: { class: 'ion-page mz-plain' },
 })

@@ -52,7 +52,7 @@ let count = 0;
 
     /* tall enough for a finger, without drawing the lines of one sentence apart */
     button {
-      min-height: var(--mz-target);
+      padding-block: 12px;
       margin-block: -6px;
       text-decoration: underline;
     }

@@ -47,15 +47,6 @@ import { knownCode } from '../../core/known-code';
     </ion-footer>
   `,
   styles: `
-    /* takes the room that is left: whatever there is to read comes first */
-    .mz-result > img {
-      flex: 1 0 72px;
-      width: min(264px, 100%);
-      min-height: 0;
-      max-height: 220px;
-      object-fit: contain;
-    }
-
     /* read out to an adviser: in one piece on a small phone with large text, too */
     .code {
       font-size: min(1em, 8vw);

@@ -48,13 +48,11 @@ const REQUESTS = 'Mis solicitudes de tienda';
               [class.streaming]="card.identifier === 'ServiceStreamingComponent'"
               (click)="open(card)"
             >
-              <span class="top">
-                <img [src]="card.icon" width="44" height="44" alt="" />
+              <img [src]="card.icon" width="44" height="44" alt="" />
+              <span>
                 @if (card.identifier === 'MigraFibra') {
                   <span class="mz-badge" data-tone="gift">Nuevo</span>
                 }
-              </span>
-              <span>
                 <b>{{ card.name }}</b>
                 @if (card.identifier === 'MigraFibra') {
                   <small>A costo S/0</small>
@@ -80,23 +78,6 @@ const REQUESTS = 'Mis solicitudes de tienda';
     </ion-content>
   `,
   styles: `
-    .top {
-      display: flex;
-      justify-content: space-between;
-      align-items: flex-start;
-    }
-
-    /* where a tile is a row, the badge ends it */
-    @container page (max-width: 343px) and (min-width: 17rem) {
-      .top {
-        display: contents;
-      }
-
-      .mz-badge {
-        order: 1;
-      }
-    }
-
     .streaming {
       background: var(--mz-action);
       color: var(--mz-text-on-action);
