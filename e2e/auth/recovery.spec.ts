@@ -10,7 +10,7 @@ const REPEAT = 'Repetir tu contraseña';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 const typePassword = async (page: Page, password: string) => {
-  const keypad = page.locator('.ion-page:not(.ion-page-hidden) .mz-keypad').last();
+  const keypad = page.locator('.ion-page:not(.ion-page-hidden) .keypad').last();
   for (const digit of password) await keypad.getByText(digit, { exact: true }).click();
 };
 const typeCode = (page: Page, code: string) =>
