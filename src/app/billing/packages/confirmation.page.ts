@@ -54,7 +54,6 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
   styles: `
     .mz-link {
       align-self: center;
-      min-height: var(--mz-target);
       color: var(--mz-action);
       text-decoration: underline;
     }

@@ -54,7 +54,6 @@ import { BonusResultName } from './bonus-results';
 
     .mz-link {
       align-self: start;
-      min-height: var(--mz-target);
       padding-inline: var(--mz-2);
       text-decoration: underline;
     }

@@ -42,7 +42,6 @@ import { RedeemedBonusService } from './redeemed-bonus.service';
   styles: `
     .mz-link {
       align-self: center;
-      min-height: var(--mz-target);
       text-decoration: underline;
     }
   `,

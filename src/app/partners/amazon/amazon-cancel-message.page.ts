@@ -26,7 +26,6 @@ import { amazonEvents } from './amazon-events';
   styles: `
     .mz-link {
       align-self: center;
-      min-height: var(--mz-target);
     }
   `,
   host: { class: 'ion-page mz-plain' },

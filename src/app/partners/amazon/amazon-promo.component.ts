@@ -53,7 +53,6 @@ import { Component, input, output } from '@angular/core';
 
     .mz-link {
       align-self: center;
-      min-height: var(--mz-target);
       text-decoration: underline;
     }
   `,

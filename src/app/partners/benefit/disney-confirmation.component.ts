@@ -94,10 +94,6 @@ import { ActiveBenefit, Benefit } from './subscriber-info';
       display: grid;
       justify-items: center;
     }
-
-    .mz-link {
-      min-height: var(--mz-target);
-    }
   `,
 })
 export class DisneyConfirmationComponent implements OnInit {

@@ -105,10 +105,6 @@ import { partnerQuestions } from './partner-questions';
       color: var(--mz-text);
       overflow-wrap: anywhere;
     }
-
-    .mz-link {
-      min-height: var(--mz-target);
-    }
   `,
 })
 export class DisneyFormComponent implements OnInit {

@@ -97,10 +97,6 @@ const FIRST = 4;
       margin-top: var(--mz-3);
     }
 
-    .mz-link {
-      min-height: var(--mz-target);
-    }
-
     .more {
       align-self: center;
       text-decoration: underline;

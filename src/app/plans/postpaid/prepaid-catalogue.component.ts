@@ -59,7 +59,6 @@ const FIRST = 4;
   styles: `
     .mz-page > .mz-link {
       align-self: center;
-      min-height: var(--mz-target);
       text-decoration: underline;
     }
   `,

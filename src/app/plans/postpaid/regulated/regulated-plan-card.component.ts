@@ -37,10 +37,6 @@ import { DatabasePlan, valueOf } from '../database-plan';
       font: var(--mz-small);
       color: var(--mz-text-soft);
     }
-
-    .mz-link {
-      min-height: var(--mz-target);
-    }
   `,
   host: { class: 'mz-card' },
 })
