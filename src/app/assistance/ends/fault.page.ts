@@ -53,6 +53,7 @@ const TONES: Readonly<Record<string, string>> = { alerta: 'soon', error: 'late' 
     h1 {
       font: var(--mz-strong);
       align-items: center;
+      text-align: start;
     }
 
     .mz-result {
