@@ -78,6 +78,10 @@ const REQUESTS = 'Mis solicitudes de tienda';
     </ion-content>
   `,
   styles: `
+    .mz-badge {
+      margin-bottom: var(--mz-1);
+    }
+
     .streaming {
       background: var(--mz-action);
       color: var(--mz-text-on-action);
