@@ -375,7 +375,7 @@ test('however fast the lines change, only the last one’s bills are there', asy
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');
   await shows('Recibos a pagar');
-  for (const delay of [1000, 2000]) await backEnd({ operation: 'getinvoices', times: 1, delay });
+  await backEnd({ operation: 'getinvoices', times: 2, delay: 3000 });
   for (const line of ['931 313 133', '931 313 132', '931 313 131']) {
     // an event without a check, because the spinner covers the selector
     await page.locator('app-receipt-list app-select button').last().dispatchEvent('click');
@@ -383,7 +383,7 @@ test('however fast the lines change, only the last one’s bills are there', asy
     await expect(page.locator('ion-modal')).toHaveCount(0);
   }
   await shows('Recibos a pagar');
-  await page.waitForTimeout(2000); // the late answers must change nothing
+  await page.waitForTimeout(3000); // the late answers must change nothing
   await expect(page.locator('app-receipt-list app-select')).toContainText('931 313 131');
   await expect(page.getByRole('checkbox')).toHaveCount(3);
   await expect(total(page)).toHaveText('S/ 55.90');
