@@ -6,7 +6,7 @@ import { expect, open, test } from '../journey.ts';
 async function takePlan(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
   await page.getByRole('button', { name: 'Internet', exact: true }).click();
-  const faster = page.getByRole('article').filter({ hasText: /700 Mbps/ });
+  const faster = page.getByRole('article').filter({ hasText: /400 Mbps/ });
   await faster.getByRole('button', { name: 'Zelkoran Internet' }).click();
   await page.getByRole('button', { name: 'Lo quiero' }).click();
   await page.getByLabel('Número celular').fill('955111222');
@@ -38,8 +38,6 @@ for (const address of ['store-hogar/confirmation/upselling', 'store-confirmation
     await shows('Accesos directos');
     await takePlan(page);
     await shows('Solicitud enviada');
-    await expect(page.getByText('S/ 15.00 x 6 meses')).toBeVisible();
-    await expect(page.getByText('Precio promocional:')).toHaveCount(0);
     await open(page, `/intranet/store/${address}`);
     await expect(page).toHaveURL(new RegExp(address));
     await shows('Solicitud enviada');

@@ -87,9 +87,8 @@ export class HomePlanConfirmationPage implements OnInit {
         ? ['Mismo plan:', getShortName(offer.line?.productID)]
         : ['Nuevo plan:', offer.productShortName],
       ['Bono:', isFibreMove ? 'Bono 1000Mbps x 2 meses' : gift && `${gift.what} x ${gift.time}`],
-      isChange
-        ? ['Descuento:', discount && `${inSoles(discount)} ${time}`]
-        : ['Precio promocional:', discount && `${inSoles(now)} ${time}`],
+      ['Descuento:', isChange && discount && `${inSoles(discount)} ${time}`],
+      ['Precio promocional:', discount && `${inSoles(now)} ${time}`],
       [isChange ? 'Cargo regular:' : 'Precio regular:', oldPrice && 'al mes', oldPrice],
       ['Cargo fijo:', !discount && regular && inSoles(regular)],
       ['Costo de instalación:', !!this.visit && 'S/0.00'],
