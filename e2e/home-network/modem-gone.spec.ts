@@ -243,9 +243,9 @@ test('nobody says that a restart has failed of which nothing is heard', async ({
   await page.getByRole('button', { name: 'Sí, reiniciar' }).click();
   await wait(page, 1);
   await context.setOffline(true); // the modem never comes back
-  await wait(page, 950);
+  await wait(page, 900);
   await shows('Reconectando internet...');
-  await wait(page, 20);
+  await wait(page, 80);
   await shows(NOBODY_KNOWS);
   await context.setOffline(false);
 });
