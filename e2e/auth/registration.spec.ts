@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, pressBack, runAhead, tapTwice, test } from '../journey.ts';
+import { bodiesOf, expect, pressBack, runAhead, tapTwice, test } from '../journey.ts';
 
 const CODE = 'Ingresa el código que enviamos a tu celular';
 
@@ -40,11 +40,8 @@ const passCaptcha = async (page: Page) => {
 };
 const stored = (page: Page) => page.evaluate(() => Object.values(localStorage).join());
 
-test('a holder opens an account with a code to the line of her choice', async ({
-  page,
-  shows,
-  requests,
-}) => {
+test('a holder opens an account with a code to the line of her choice', async ({ page, shows }) => {
+  const accounts = bodiesOf(page, '/register');
   await toRegistration(page, 'Soy titular');
   await shows('¡Genial!');
   await page.getByLabel('Nº de documento').fill('43215678');
@@ -52,6 +49,7 @@ test('a holder opens an account with a code to the line of her choice', async ({
   await terms.uncheck();
   await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
   await terms.check();
+  await page.getByRole('checkbox', { name: 'promociones y novedades' }).uncheck();
   await press(page, 'Continuar');
   await shows('Ingresa tu correo electrónico');
   await giveMail(page, 'alex@example.com');
@@ -66,7 +64,22 @@ test('a holder opens an account with a code to the line of her choice', async ({
   await line.click();
   await typeCode(page, '1234');
   await shows('¡Hola, Alex!');
-  expect(requests.filter((request) => request === 'POST register')).toHaveLength(1);
+  expect(accounts).toEqual([
+    {
+      userId: '43215678',
+      documentType: 'DNI',
+      documentNumber: '43215678',
+      email: 'alex@example.com',
+      phoneNumber: '932156780',
+      password: '246810',
+      validationMethod: 'SMS',
+      fullName: 'Alex Nuevo Rojas',
+      firstName: 'Alex',
+      lastName: 'Nuevo Rojas',
+      consentValue: '0',
+      changeRegister: '0',
+    },
+  ]);
   expect(await stored(page)).not.toMatch(/246810|eyJ[\w-]+\./);
 });
 
@@ -249,6 +262,7 @@ test('a document with an account may be tried five times', async ({ page, shows,
 });
 
 test('the sign-in hands over a document that has no account yet', async ({ page, shows }) => {
+  const accounts = bodiesOf(page, '/register');
   await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
   await page.goto('/');
   await press(page, 'Iniciar Sesión');
@@ -267,6 +281,7 @@ test('the sign-in hands over a document that has no account yet', async ({ page,
   await createPassword(page, '246810');
   await typeCode(page, '1234');
   await shows('¡Hola, Rosa!');
+  expect(accounts).toMatchObject([{ email: 'rosa@example.com', consentValue: '0' }]);
 });
 
 test('somebody without products, or refused, reads why and can go on', async ({ page, shows }) => {
