@@ -34,14 +34,17 @@ it('without a number there is nothing to ask for', () => {
   expect(bonusLine(product({ identifier: '' }), undefined)).toBeNull();
 });
 
-it('a redemption names the first service of each kind', () => {
+it('a redemption names account, customer, and the first service of each kind', () => {
   const subProducts = ['broadband', 'broadband', 'landline'].map((productType, i) => ({
     productType,
     publicId: String(i),
   }));
-  expect(buildBonoAdditionalData(product({ subProducts, values: {} }))).toMatchObject({
+  const values = { billingAccountId: 'A', relatedPartyId: 'C', productType: 'bundle' };
+  expect(buildBonoAdditionalData(product({ subProducts, values }))).toEqual({
     originSystem: '',
-    isBundle: false,
+    accountId: 'A',
+    customerId: 'C',
+    isBundle: true,
     broadband: '0',
     landline: '2',
     cableTv: null,
