@@ -4,12 +4,15 @@ import { Router } from '@angular/router';
 import { of, Subject, throwError } from 'rxjs';
 import { PagesInView } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
+import { AuthToBeService } from '../auth-to-be.service';
 import { RegisterHttpsService } from '../register-https.service';
+import { InputSmsCodeComponent } from './input-sms-code.component';
 import { InputValidationEmailComponent } from './input-validation-email.component';
 import { InputValidationPhoneNumberComponent } from './input-validation-phone-number.component';
 import { ListOptionsSendCodeSecurityComponent } from './list-options-send-code-security.component';
 
 const generateCodeOtp = vi.fn();
+const loginOTP = vi.fn();
 const validateUser = vi.fn();
 const owner = { documentType: 'DNI', documentNumber: '12121212' };
 
@@ -17,7 +20,7 @@ function place<T>(step: Type<T>, url: string, inputs: Record<string, unknown>) {
   TestBed.configureTestingModule({
     providers: [
       { provide: Router, useValue: { url, parseUrl: () => ({ queryParams: {} }) } },
-      { provide: AuthToBeHttpService, useValue: { generateCodeOtp } },
+      { provide: AuthToBeHttpService, useValue: { generateCodeOtp, loginOTP } },
       { provide: RegisterHttpsService, useValue: { validateUser } },
     ],
   });
@@ -112,4 +115,20 @@ it('an unknown number in between buys no more codes for the one before', async (
   generateCodeOtp.mockReturnValue(of({}));
   await ask('987654321');
   expect(counted()).toBe('2');
+});
+
+it('the right code opens the way in again, though one too many was sent', () => {
+  const user = { document: null, phoneNumber: '987654321' };
+  loginOTP.mockReturnValue(of({ jwt: '' }));
+  const { element } = place(InputSmsCodeComponent, '/auth-tobe/login/user', {
+    description: user.phoneNumber,
+    dataUser: user,
+  });
+  const limits = TestBed.inject(AuthToBeService);
+  limits.lockUser(user.phoneNumber, Date.now() + 60_000);
+  expect(limits.isUserLocked(user)).toBe(true);
+  const field = element.querySelector('input')!;
+  field.value = '1234';
+  field.dispatchEvent(new Event('input'));
+  expect(limits.isUserLocked(user)).toBe(false);
 });
