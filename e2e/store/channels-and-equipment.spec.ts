@@ -404,3 +404,12 @@ test('a line has no home to buy for, and an address sells nothing', async ({
   await open(page, '/intranet/store/store-confirmation/sva');
   await expect(page).toHaveURL('/intranet/summary');
 });
+
+test('nothing is sold whose price nobody tells', async ({ page, shows, signIn, backEnd }) => {
+  const offerList = [{ offeringId: '63000010', productName: 'Bloque Cine' }];
+  await backEnd({ operation: 'offercatalogqost', change: { offerList } });
+  await signIn('amalia');
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Bloques de canales' }).click();
+  await shows(/Actualmente no tenemos/);
+});
