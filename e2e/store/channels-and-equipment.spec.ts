@@ -412,4 +412,6 @@ test('nothing is sold whose price nobody tells', async ({ page, shows, signIn, b
   await shows('Accesos directos');
   await page.getByRole('button', { name: 'Bloques de canales' }).click();
   await shows(/Actualmente no tenemos/);
+  await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
+  await expect(page).toHaveURL(/store-error\/sva$/);
 });
