@@ -85,7 +85,9 @@ test('business customers are sent to their own app', async ({
   await expect(page.getByText('Tu línea es corporativa')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Siguiente' })).toBeDisabled();
   await shows('Ingresa tu número Zelkoran');
+  const above = page.context().waitForEvent('page'); // one that came later would stand beside the next journey
   await page.getByRole('button', { name: 'ingresa aquí' }).click();
+  await above;
   const opened = (await recorded()).filter(({ to }) => to === 'browser');
   expect(opened).toEqual([
     { to: 'browser', what: 'inside', with: expect.stringMatching(/empresas/) },
