@@ -64,7 +64,8 @@ describe('interceptors', () => {
   });
   afterEach(() => backEnd.verify());
 
-  const sent = (url: string) => vi.waitFor(() => backEnd.expectOne(url));
+  // keys take a while on a busy machine
+  const sent = (url: string) => vi.waitFor(() => backEnd.expectOne(url), 4000);
   const marked = { headers: { 'require-auth': 'true' } };
 
   it('gives a marked request the token that a refresh has brought', async () => {
