@@ -78,7 +78,6 @@ interface Section {
 
     .clauses :is(p, li) {
       margin-block: var(--mz-2);
-      text-align: justify;
     }
 
     .clauses .bullet {
