@@ -245,6 +245,9 @@ export class Phone {
   private hears = (event: string): boolean => this.listeners.some((one) => one.event === event);
 
   async pressBack(): Promise<void> {
+    // Ionic listens once the page has nothing else to do, which takes a busy machine longer than a finger
+    for (let i = 0; i < 20 && !this.hears('App.backButton'); i++)
+      await this.page.waitForTimeout(100);
     if (!this.hears('App.backButton')) {
       await this.page.goBack();
       return;

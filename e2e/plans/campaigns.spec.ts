@@ -288,6 +288,7 @@ test('television comes with a list of its channels', async ({ page, shows, signI
   await shows('Tus nuevos canales');
   const more = page.getByRole('button', { name: 'Ver todos los canales' });
   await more.first().click();
+  await expect(more).toHaveCount(1);
   await more.click(); // the other group; the first one stays open
   await expect(page.getByRole('img', { name: 'Deportes' })).toHaveCount(2);
   await pressBack(page);
