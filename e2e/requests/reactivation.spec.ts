@@ -41,7 +41,7 @@ test('a line comes back beside one that works', async ({ page, shows, signIn }) 
     { motive: 'Económicos', identifierNumber: '949000011', customerEmail },
   ]);
   await tap(page, 'Volver a mi línea');
-  await shows('¡Hola, Leonor!');
+  await expect(page).toHaveURL('/intranet/summary'); // where a sheet may say again that the line rests
 });
 
 test('a reactivation whose answer is lost is under way, and asked for once', async ({
@@ -58,7 +58,7 @@ test('a reactivation whose answer is lost is under way, and asked for once', asy
   await shows('Tienes una solicitud de reactivación de servicio en proceso');
   expect(requests.filter((one) => one === 'POST savetransaction')).toHaveLength(1);
   await tap(page, 'Volver a mi línea');
-  await shows('¡Hola, Leonor!');
+  await expect(page).toHaveURL('/intranet/summary'); // where a sheet may say again that the line rests
 });
 
 test('who has no working line is signed out at the end; a failure can be tried again', async ({
