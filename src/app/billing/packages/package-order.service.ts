@@ -151,14 +151,12 @@ export class PackageOrderService {
     const bought = { before, count: count + 1 };
     const note = (missed?: string) =>
       this.recent.set(line, { ...bought, until: Date.now() + LATE, missed });
-    const { documentNumber, documentType } = this.customer;
     return this.externalService
       .generatePackageMobileProvision({
+        ...this.customer,
         phone: line,
-        documentNumber,
         idPaquete: paqueteId,
         lineType: billingMethod,
-        documentType,
       })
       .pipe(
         map(({ body }) => (body?.responseCode ? body : undefined)),

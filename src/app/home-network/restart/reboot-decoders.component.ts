@@ -8,6 +8,7 @@ import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { whileInView } from '../../core/in-view';
+import { toggledIn } from '../../core/toggled-in';
 import { HOME_NETWORK } from '../hand-off';
 import { Decoder, DecodersService, withAddress } from './decoders.service';
 import { DeviceRestart } from './device-restart';
@@ -93,9 +94,7 @@ export class RebootDecodersComponent extends DeviceRestart {
   }
 
   protected onDeviceSelected({ deviceIp }: Decoder): void {
-    this.selected.update((all) =>
-      all.includes(deviceIp) ? all.filter((one) => one !== deviceIp) : [...all, deviceIp],
-    );
+    this.selected.update((selected) => toggledIn(selected, deviceIp));
   }
 
   protected minimise(isShort: boolean): void {
