@@ -19,8 +19,8 @@ export function whilePicked<T>(pick$: Observable<unknown>): MonoTypeOperatorFunc
 }
 
 /**
- * Another product was picked than before: what was begun for that one is not for this. The first pick, and
- * a session that ends, are none.
+ * Emits when the customer changes to another product, for what was begun for the former one. The first pick does not
+ * count, nor does the end of a session.
  */
 export const anotherPicked = (picked$: Observable<string | null>): Observable<unknown> =>
   picked$.pipe(

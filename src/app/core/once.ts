@@ -15,12 +15,12 @@ export class Once<T> {
   private readonly running = new Map<string, Observable<T>>();
   private readonly ended$ = inject(SessionEvents).ended$;
 
-  /** `hasFailed`: of work that says so by its outcome. It can be tried again at once, as after an error. */
+  /** `hasFailed` is for work whose outcome may be a failure: then it can be tried again at once, as after an error. */
   constructor(private readonly hasFailed: (outcome: T) => boolean = () => false) {
     this.ended$.subscribe(() => this.running.clear());
   }
 
-  /** `subject`: all that tells this work from other work, its line and what is ordered say. Only the same joins. */
+  /** `subject` says what the work is about, such as the line and what is ordered. Only the same subject joins it. */
   run(work: () => Observable<T>, subject: string): Observable<T> {
     const running = this.running.get(subject);
     if (running) return running;

@@ -22,12 +22,12 @@ import {
 } from './spinner/external-spinner.service';
 import { StorageService } from './storage/storage.service';
 
-/** Stands while an order is on its way: where a start finds it, the phone has ended the app meanwhile. */
+/** Key that is stored while an order is on its way. A start that finds it knows that the phone has ended the app. */
 const ORDERING = 'isOrdering';
 
 /**
- * What a customer sends covers the whole page until it has ended. First there is to read what has come of it:
- * a link from outside that comes before waits until the customer goes on from there.
+ * Covers the whole page while something is sent. Links from outside that come meanwhile wait until the customer could
+ * read how it has ended.
  */
 @Injectable({ providedIn: 'root' })
 export class SendingService {
@@ -42,24 +42,24 @@ export class SendingService {
   private isEndUnread = false;
   /** Something has gone out since links began to wait. */
   private hasSent = false;
-  /** How many wait for their release; what covers the page is one of them. */
+  /** Calls of `hold` that were not released yet. Whatever covers the page has made one of them. */
   private holds = 0;
   private readonly released = new Subject<void>();
-  /** Emits once what shows can have been read: it has stood for a second on a phone in use. */
+  /** Emits when the customer could read the page: it has shown for a second while the app was in front. */
   readonly read$ = inject(Phone).isAwake.pipe(switchMap((is) => (is ? timer(1000) : EMPTY)));
-  /** When to look again whether something waits for what is sent: the page has changed, or nothing holds it. */
+  /** Emits when whatever waits should look again whether it may go on: after a new page, and after each release. */
   readonly moved$ = merge(
     this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
     this.released,
   );
 
   constructor() {
-    // an iPhone may load the same address again, where the button that has sent the order would stand once more
+    // an iPhone may reload the page of the order, with the button that has sent it: the app begins at the start instead
     if (this.storage.getData(ORDERING) !== null) history.replaceState(null, '', '/');
     this.moved$
       .pipe(
         switchMap(() => {
-          // nothing leads on from there
+          // at the home the customer has left the end of the order behind
           if (!this.holds && this.router.url === `/${MainRoutes.home}`) this.isEndUnread = false;
           return this.isEndUnread && !this.holds ? this.read$ : EMPTY;
         }),
@@ -72,9 +72,9 @@ export class SendingService {
   }
 
   /**
-   * Sends what is answered within seconds. A second tap, before the page is covered, sends nothing. It ends with the
-   * session, and nothing of `work` begins before the page is covered. `isOrder` is false where the answer only begins
-   * what runs for minutes, or prepares an order.
+   * Covers the page, then runs `work`, which is answered within seconds and ends with the session. A second call
+   * meanwhile, as from a second tap, does nothing. `isOrder` is false where the answer only prepares an order, or
+   * begins something that runs for minutes.
    */
   run<T>(
     work: () => Observable<T>,
@@ -120,8 +120,8 @@ export class SendingService {
   }
 
   /**
-   * What was sent may have arrived, and nobody can have read yet what has come of it. A missing network is only
-   * a late answer then.
+   * Something that was sent may have arrived, and the customer could not read yet how it has ended. Without a network,
+   * requests then wait for it, and no page about it opens.
    */
   get isOnItsWay(): boolean {
     return this.hasSent && this.holdsLinks;
@@ -132,7 +132,7 @@ export class SendingService {
     return this.isEndUnread || this.holds > 0;
   }
 
-  /** Links wait until the function that it returns is called, though nothing covers the page. */
+  /** Lets links wait until the returned function is called, without covering the page. */
   hold(): () => void {
     if (!this.holdsLinks) this.hasSent = false; // of an earlier one
     this.holds++;
@@ -142,7 +142,10 @@ export class SendingService {
     };
   }
 
-  /** The home; or, where the phone has ended the app during an order, what there is to read of that: once. */
+  /**
+   * Page that a start opens: the home. After the phone has ended the app during an order it is, once, the page that
+   * says that the order may have been taken.
+   */
   takeFirstPage(): string {
     if (this.storage.getData(ORDERING) === null) return MainRoutes.home;
     this.storage.removeData(ORDERING);
@@ -150,7 +153,7 @@ export class SendingService {
     return MainRoutes.unknown_order;
   }
 
-  /** What has ended may lead on: only then the next page shows. */
+  /** Runs `action` once no navigation is under way: work that has just ended may have opened the next page. */
   onceArrived(action: () => void): void {
     if (!this.router.currentNavigation()) return action();
     const ends = [NavigationEnd, NavigationCancel, NavigationError];

@@ -46,7 +46,7 @@ export type OrderEnd =
 interface InFlight {
   as: 'unanswered';
   inFlight: true;
-  /** It was sent minutes ago, and perhaps said something else: another plan, or another day. */
+  /** An earlier order was found in place of this one. It may be for another plan, or another day. */
   isEarlier?: true;
   code: string;
   error: unknown;
@@ -84,8 +84,8 @@ interface AnyOrder {
   lookUp: {
     restrictions: RestrictionsRequest;
     /**
-     * A sale is known by its own code. This knows one that is listed without it, and any other request,
-     * which else is known by being there.
+     * Recognises the order in the list where its code is missing there. Without this function a sale is
+     * recognised by its code alone, and of any other request the first one in the list counts.
      */
     isIt?: (order: PendingOrder) => boolean;
   };
@@ -96,11 +96,12 @@ interface AnyOrder {
 /** A sale, from the customer's inventory to the event that orders it. */
 export interface SaleOrder extends AnyOrder {
   /**
-   * "held": both are in the record already. "new": with a sale id of its own. "alone": the same, and the
-   * record forgets what other flows have left. Else the inventory alone is asked for.
+   * Where the sale's id and the customer's inventory come from. "held": both are in the record already. "new":
+   * both are asked for. "alone": the same, in a new record without what other flows have left. Without `start`
+   * only the inventory is asked for.
    */
   start?: 'held' | 'new' | 'alone';
-  /** Of a new sale, where the flow has asked for its id before. */
+  /** Id of a new sale, where the flow has asked for it already. */
   salesID?: string;
   /** What the caller has found out by itself: the record, with a purchase under way, stays as it is. */
   found?: PreSaleResults;
@@ -116,11 +117,11 @@ export interface SentRequest extends AnyOrder {
 /** Stands for the visit until it is ordered. */
 const BOOKED = { id: '-' };
 
-/** Milliseconds before a visit without an answer is asked for again, and those that it may take then. */
+/** Milliseconds before a visit that got no answer is booked again, and those that the second answer may take. */
 const PAUSE = 3000;
 const PATIENCE = 30_000;
 
-/** An order that got no answer, and was not found, with its code, where it has one. */
+/** An order that got no answer and was not found either. `known` is its code, where it has one. */
 interface Missed {
   order: AnyOrder;
   known?: string;
@@ -128,13 +129,16 @@ interface Missed {
   until: number;
 }
 
-/** A technician may have been sent for, and the sale cannot name the visit. */
+/** A technician may be booked, but nobody knows the visit's id, which the sale has to name. */
 class UnknownVisit extends Error {}
 
-/** A second tap joins the same order, and no other one. */
+/** Key of an order: a second tap joins the one that runs under the same key. */
 const subject = ({ lookUp, what }: AnyOrder) => JSON.stringify([lookUp.restrictions.request, what]);
 
-/** A plan changes once at a time, whichever is chosen; a service rests or goes once, whatever the day. */
+/**
+ * Key of what a product can have only one of at a time: a change of its plan, whichever plan is chosen; a suspension
+ * or a cancellation, whatever the day.
+ */
 const kind = (order: AnyOrder) => subject(order.lookUp.isIt ? { ...order, what: '' } : order);
 
 /** Orders what a customer has confirmed, once, and leaving the page does not end it. */
@@ -148,14 +152,14 @@ export class OrderService {
   private readonly observabilityService = inject(ObservabilityService);
   private readonly nav = inject(NavController);
   private readonly running = new Once<OrderEnd>((end) => !hasArrived(end));
-  /** Any of them may still arrive: whoever orders something of its kind meanwhile has it looked for first. */
+  /** Orders that may still arrive, by their kind. They are looked for before another one of that kind is sent. */
   private readonly missed = new Map<string, Missed>();
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.missed.clear());
   }
 
-  /** Fails never: the end says what happened. */
+  /** Never fails: the end says what happened. */
   place(order: SaleOrder): Observable<OrderEnd> {
     return this.once(order, () => {
       let step: OrderStep = 'inventory';
@@ -164,7 +168,7 @@ export class OrderService {
       return this.prepared(order).pipe(
         tap((record) => {
           step = 'sale';
-          // nobody is sent for what cannot be ordered
+          // built once before a technician is booked: this throws when the order lacks something
           if (workOrder) order.event({ ...record, workOrder: BOOKED });
           step = 'workOrder';
         }),
@@ -202,7 +206,7 @@ export class OrderService {
     );
   }
 
-  /** Whoever sends again what got no answer has perhaps ordered it: the first one may have arrived since. */
+  /** Runs an order once. An earlier one of its kind that got no answer is looked for first: it may have arrived. */
   private once(order: AnyOrder, work: () => Observable<OrderEnd>): Observable<OrderEnd> {
     return this.running.run(() => {
       const missed = this.missed.get(kind(order));
@@ -221,7 +225,7 @@ export class OrderService {
   private prepared({ start, salesID: known, found }: SaleOrder): Observable<PreSaleResults> {
     if (found) return of(found);
     if (start === 'held') return defer(() => of(this.preSale.needed()));
-    // now: before the answers come, another product may be looked at
+    // taken now: by the time the answers come, another product may be selected
     const record = start === 'alone' ? this.preSale.replace({}) : this.preSale.begun();
     const { documentType = '', documentNumber } =
       this.customerService.selectedCustomer.current ?? {};
@@ -261,7 +265,7 @@ export class OrderService {
     );
   }
 
-  /** It could be built before the visit was booked: what it lacks now is the visit's own id. */
+  /** The order could be built before the visit was booked. When it fails now, the visit came without its id. */
   private eventOfVisit(order: SaleOrder, record: PreSaleResults): SalesTransactionEvent {
     try {
       return order.event(record);
@@ -324,7 +328,10 @@ export class OrderService {
     );
   }
 
-  /** Nobody may read "try again" of what may have been taken: the pages that order need not know. */
+  /**
+   * Opens the page that says that an order may have been taken, so that no page of a flow offers to try again. Flows
+   * that say so themselves set `tellsUnknown`.
+   */
   private toldUnknown(end: Unanswered, { tellsUnknown }: AnyOrder): OrderEnd {
     if (!end.isUnknown || tellsUnknown || isHandled(end.error)) return end;
     this.observabilityService.recordError(end.error);

@@ -13,19 +13,19 @@ type Named = string | readonly [name: string, more?: Details];
 
 /** What happened, in the words of each service that learns of it. The others learn nothing. */
 export interface AppEvent {
-  /** What it is about, if not the selected product. Of null the tag manager says no dimensions by itself. */
+  /** Product that it is about, if not the selected one. With null the tag manager adds no dimensions of its own. */
   product?: ReportedProduct | null;
-  /** Event for the tag manager. `more` goes beside dimensions 1 to 3, which say who it is, or in their place. */
+  /** Event for the tag manager. `more` is added to dimensions 1 to 3, which say who it is, or replaces them. */
   gtm?: readonly [category: string, action: string, label: string, more?: GtmDimensions];
   /** Event for Firebase, with all that is known of the customer and the product. */
   firebase?: Named;
-  /** The same with who it is and which product. */
+  /** Event for Firebase that says of the customer and the product only which they are. */
   firebaseBasic?: Named;
-  /** The same of the selected product, and what the reports know of `flow`. */
+  /** Event for Firebase about the selected product, with those fields of `flow` that the reports know. */
   firebaseFlow?: string | readonly [name: string, flow?: Details, more?: Details];
-  /** The same with nothing but what stands here. */
+  /** Event for Firebase with these details alone. */
   firebasePlain?: Named;
-  /** Event that campaigns with messages on phones begin by. */
+  /** Event for the engagement service, which starts its campaigns by it. */
   swrve?: Named;
   /** The attribution code. */
   adjust?: string;

@@ -3,8 +3,8 @@ import { AnalyticsService } from './analytics.service';
 import { GtmDimensions } from './gtm.service';
 
 /**
- * Starts a clock. What it gives back tells how long `section` has taken since: with `more` beside who it is,
- * or with its own dimensions alone.
+ * Starts a clock, and returns a function that reports how long a section has taken since then. The report says who the
+ * customer is, with `more` added; where the function gets dimensions of its own, it has only those.
  */
 export function loadTime(
   more?: GtmDimensions,

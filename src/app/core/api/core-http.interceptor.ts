@@ -24,13 +24,13 @@ interface BackEndException {
   exceptionText?: string;
 }
 
-/** It changes something, and may have arrived although nobody answers. */
+/** True for requests that change something, and may have arrived although no answer came. */
 const isSent = ({ context }: HttpRequest<unknown>) =>
   ['send', 'order'].includes(context.get(PURPOSE));
 
 /**
- * The step next to the app: gives requests marked "require-auth" a valid bearer token, and turns
- * replies that carry a back-end exception into the HTTP errors that they are.
+ * Gives requests marked "require-auth" a valid bearer token, and turns replies that carry a back-end exception into
+ * HTTP errors.
  */
 @Injectable()
 export class CoreHttpInterceptor implements HttpInterceptor {
@@ -47,18 +47,18 @@ export class CoreHttpInterceptor implements HttpInterceptor {
     if (!request.headers.get('require-auth')) return this.normalised(this.send(request, next));
     return from(this.freshToken()).pipe(
       catchError((error: unknown) => {
-        // never sent, so nobody looks for it: it is refused, as by a back end that gets no token
+        // it never went out, so nobody has to look for it: it fails as if the back end had refused it
         const isUnsent = isSent(request) && isUnanswered(error) && this.network.connected;
         throw isUnsent ? new HttpErrorResponse({ status: 401, url: request.url }) : error;
       }),
       switchMap((token) => {
         if (token) return this.normalised(this.authorised(request, next, token));
         const failed = () => new HandledError('Token refresh failed');
-        // what a former session has left asks for nothing: somebody may be signing in
+        // without a session the start does not open: somebody may be signing in
         return from(this.authLoginNative2Be.getRefreshToken()).pipe(
           switchMap((session) => {
             if (session === null) throw failed();
-            // the start would hide how an order has ended: the next request leads there
+            // not while the customer waits for the end of an order: the next request opens the start
             const { isSending, isOnItsWay } = this.sending;
             if (isSending || isOnItsWay || request.context.get(PURPOSE) === 'tell')
               throw new HttpErrorResponse({ status: 401, url: request.url });
@@ -91,7 +91,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
     );
   }
 
-  /** Only here it goes out: what had no token yet cannot have arrived. */
+  /** Notes what goes out: a request that still waits for its token cannot have arrived. */
   private send(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     return defer(() => {
       if (isSent(request)) this.sending.note(request.context.get(PURPOSE) === 'order');
@@ -114,10 +114,10 @@ export class CoreHttpInterceptor implements HttpInterceptor {
   private async freshToken(): Promise<string | null> {
     const session = this.authLoginNative2Be;
     if (!(await session.isTokenValid())) {
-      // what a missing network means, the request says that needs the token
+      // without a network the request fails here, and the network interceptor decides by its purpose
       if (!this.network.connected) throw new HttpErrorResponse({ status: 0 });
       const outcome = await session.refreshSession('poll');
-      // without an answer nobody has ended the session: only this request fails
+      // no answer does not mean that the session has ended: only this request fails
       const error = typeof outcome === 'object' && outcome.error;
       if (isHandled(error) || isUnanswered(error)) throw error;
       if (!(await session.isTokenValid())) return null;

@@ -16,10 +16,7 @@ const PROTECTED_PATHS = Object.values(LoginGatewayApiPaths);
 /** The gateway finds the customer by these; all else travels encrypted only. */
 const CLEAR_FIELDS = ['documentNumber', 'userId', 'mobilephoneormail'];
 
-/**
- * The step next to the network encrypts what goes to the sign-in gateway. Real bodies travel in the header
- * "X-Digest", both ways.
- */
+/** Encrypts what goes to the sign-in gateway. Real bodies travel in the header "X-Digest", both ways. */
 @Injectable()
 export class DigestInterceptor implements HttpInterceptor {
   private readonly encryptDecryptService = inject(EncryptDecryptService);

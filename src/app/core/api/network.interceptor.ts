@@ -31,9 +31,9 @@ import { PURPOSE } from './purpose';
 const BACK = 20_000;
 
 /**
- * The first step of every request: what there is without a network. Usually the page for it. But while something
- * that was sent is on its way, nobody may read "try again": a request then waits for the network, and ends as
- * any without an answer.
+ * Decides what becomes of a request without a network. Usually it fails, and the page about the missing network opens.
+ * While something that was sent is on its way, no page may say "try again": then the request waits for the network, and
+ * at last fails as if no answer had come.
  */
 export const networkInterceptor: HttpInterceptorFn = (request, next) => {
   const network = inject(NetworkStatus);
@@ -53,7 +53,7 @@ export const networkInterceptor: HttpInterceptorFn = (request, next) => {
   };
 
   const sent = (isRepeat = false): Observable<HttpEvent<unknown>> => {
-    // a phone may not say for a minute that a request is cut off
+    // a phone may take a minute to say that a request was cut off
     const cut$ = network.lost$.pipe(
       filter(() => purpose === 'poll' || (sending.isOnItsWay && purpose !== 'tell')),
       switchMap(() => throwError(unanswered)),
@@ -77,7 +77,7 @@ export const networkInterceptor: HttpInterceptorFn = (request, next) => {
 
   return defer(() => {
     if (network.connected) return sent();
-    // the next customer tells nothing of this one
+    // sent as soon as there is a network, unless the session ends before
     if (purpose === 'tell')
       return connected$.pipe(
         takeUntil(ended$),

@@ -6,7 +6,7 @@ const LIMIT = 60_000;
 /** Limit for orders and payments: the work behind them takes longer, and must not be sent twice. */
 const ORDER_LIMIT = 90_000;
 
-/** A request that nobody answers ends like one without an answer: status 0. */
+/** Ends a request that takes too long as if no answer had come: with status 0. */
 export const timeLimitInterceptor: HttpInterceptorFn = (request, next) => {
   return next(request).pipe(
     filter(({ type }) => type !== HttpEventType.Sent), // comes at once, and is no answer

@@ -17,13 +17,13 @@ import { isRefusal } from './unanswered';
 
 const PAUSE = 3000;
 const PATIENCE = 30_000;
-/** What each question gets at least: it waits for a missing network first. */
+/** Milliseconds that each question has at least: without a network it waits for that first. */
 const LEAST = 25_000;
 
 const unanswered = () => new HttpErrorResponse({ status: 0, statusText: 'Timeout' });
 
 export interface WhatWasSent<T> {
-  /** Asks for what an answer would have said; undefined while it is not there. Null where nobody can be asked. */
+  /** Looks for what the answer would have said; undefined while it is not there. Null where it cannot be looked for. */
   find: ((error: unknown) => Observable<T | undefined>) | null;
   /** How it ends without an answer: it `isMissing`, or nobody can say. */
   lost: (isMissing: boolean, error: unknown) => T;
@@ -91,8 +91,8 @@ export const untilFound =
     });
 
 /**
- * Whether what got no answer minutes ago has arrived since. It has had its time: the first answer counts, and null
- * says that it is not there. Only a question that fails is asked again.
+ * Looks once for what was sent minutes ago and got no answer; null when it has not arrived. Only a question that fails
+ * is asked again.
  */
 export const foundSince = <T>(found$: Observable<T | undefined>) =>
   found$.pipe(

@@ -1,6 +1,6 @@
 import { inject, Injectable, Injector } from '@angular/core';
 
-/** The way to the bills, for those who cannot know the billing area. */
+/** Opens bills and their payment from areas that may not import `billing/`. */
 @Injectable({ providedIn: 'root' })
 export class DebtPaymentService {
   private readonly injector = inject(Injector);

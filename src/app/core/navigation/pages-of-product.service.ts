@@ -7,13 +7,13 @@ import { PagesInView } from '../in-view';
 import { ProductService, productKey } from '../products/product.service';
 import { openAnew } from './open-anew';
 
-/** Goes with a navigation that opens an area: a page of it that lies below does not come back by it. */
+/** Marks a navigation that opens an area, as a tab of the footer does: a page of another product is made anew then. */
 export const OPENS = { info: 'opens' };
 
 /**
- * Whatever page shows is about the selected product. Pages live on while another one is picked above them,
- * among the bills say: a page that comes back after that gives way to the home, and one that is opened
- * again to a new one.
+ * Makes sure that the page that shows is about the selected product. Pages stay alive below while another product is
+ * picked, for example among the bills. Whoever comes back to such a page gets the home in its place; whoever opens it
+ * again gets it made anew.
  */
 @Injectable({ providedIn: 'root' })
 export class PagesOfProduct {

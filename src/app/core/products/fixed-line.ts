@@ -3,7 +3,7 @@ import { ProductTypes } from './product-types';
 const { FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX, JX } = ProductTypes;
 const WITH_LANDLINE: readonly number[] = [FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX];
 
-/** Whose number is a telephone number. */
+/** True for kinds whose number is that of a landline. */
 export const hasLandline = (kind: number) => WITH_LANDLINE.includes(kind);
 
 /** One digit of area code in the capital's departments, two elsewhere. */

@@ -39,7 +39,7 @@ interface ServiceLoading {
   count: number;
 }
 
-/** Milliseconds in which what was ordered or paid without an answer may still arrive. */
+/** Milliseconds for which an order or a payment that got no answer may still arrive. */
 export const LATE = 15 * 60_000;
 
 /** The customer's products, and the one that the customer works on. */
@@ -63,7 +63,7 @@ export class ProductService {
   readonly isPendingServicesDebt = new BehaviorSubject(false);
   readonly isPendingServicesBalance = new BehaviorSubject(false);
   private readonly saldos = new Subject<unknown>();
-  /** Until then, in milliseconds since 1970, something without an answer may still arrive. */
+  /** Time in milliseconds since 1970 until which an order or a payment that got no answer may still arrive. */
   private changesUntil = 0;
 
   /** Tells one selected product from another, for `whilePicked`. */
@@ -92,7 +92,7 @@ export class ProductService {
   ): void {
     const former = this.selected.current;
     if (!former || productKey(former) !== productKey(product)) {
-      // they are the former one's, and would show where the new one's cannot be had
+      // the former product's cards would stay where the new one's cannot be loaded
       this.storeProductCards.remove();
       this.zelkoranCludProductCards.remove();
     }
@@ -210,12 +210,12 @@ export class ProductService {
     this.forgetAnswers();
   }
 
-  /** For each look at the home: an answer from before what is expected says that nothing was bought. */
+  /** The home calls it each time it shows: while a change is expected, the answers that are kept may be too old. */
   forgetUncertain(): void {
     if (Date.now() < this.changesUntil) this.forgetAnswers();
   }
 
-  /** Nothing of one customer's may meet the next. Touches no storage. */
+  /** Forgets in memory whatever belongs to the customer. Whoever ends the session clears the storage. */
   defaultValuesProducts(): void {
     this.changesUntil = 0;
     for (const value of this.storedValues) value.reset();

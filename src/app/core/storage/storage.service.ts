@@ -15,7 +15,7 @@ const CLEAR_STORAGE_KEEP_LIST = [
   OUTDATED_SECRETS, // else a session that has ended could come back
 ];
 
-/** The phone's key-value store, as `AppConfigData` and the settings it holds. */
+/** Remote settings that are stored together, under "configData". */
 export interface AppConfigData {
   biometryversion: string | null;
   buyZunfo: boolean;
@@ -32,6 +32,7 @@ const IS_KIND: Record<StoredKind, (value: unknown) => boolean> = {
   any: () => true,
 };
 
+/** The phone's store of texts by their keys. It outlives the app, and a sign-out clears it. */
 @Injectable({ providedIn: 'root' })
 export class StorageService {
   /** Nothing has ever been stored: the app starts for the first time on this phone. */
