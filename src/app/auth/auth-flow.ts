@@ -44,6 +44,9 @@ const FLOW_LABELS: Readonly<Record<string, string>> = {
 export const getClientTypeLabel = (role: string) => ROLE_LABELS[role] ?? '';
 export const getAuthFlowLabel = (flow: string) => FLOW_LABELS[flow] ?? 'cambio_correo';
 
+/** Name of what a step shows. */
+export const stepName = (step: AuthStep) => Object.values(step)[0];
+
 /** The step of registration that a number stands for. */
 export function getRegisterStep(role: string, step: number | string): AuthStep {
   const isOwner = role === 'owner';

@@ -11,7 +11,7 @@ import { leaveMark } from '../../core/start-up/start-marks';
 import { StorageService } from '../../core/storage/storage.service';
 import { StatusBar } from '../../platform/status-bar';
 import { authRoutes } from '../addresses';
-import { getLoginStep } from '../auth-flow';
+import { getLoginStep, stepName } from '../auth-flow';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { failedCall } from '../failed-call';
@@ -90,13 +90,13 @@ export class LoginPage {
   /** What follows once the captcha on the screen is answered. */
   private afterCaptcha: (() => void) | null = null;
   protected readonly step = signal<AuthStep>(this.validateResumeOrInitFlow());
-  protected readonly shown = computed(() => Object.values(this.step())[0]);
+  protected readonly shown = computed(() => stepName(this.step()));
 
   constructor() {
     void inject(StatusBar).set('default', '#FFFFFF');
     focusSteps(this.shown);
     // after a reload the address may name a later step, which needs what was typed before it
-    const isFirst = this.shown() === Object.values(this.firstStep)[0];
+    const isFirst = this.shown() === stepName(this.firstStep);
     if (isFirst && flowAddress(this.router).stepOrigin !== FIRST) this.go(FIRST);
   }
 
@@ -179,7 +179,7 @@ export class LoginPage {
 
   protected backArrowRedirect(): void {
     const isOwner = this.typeAccess === 'owner';
-    if (this.shown() === Object.values(this.firstStep)[0])
+    if (this.shown() === stepName(this.firstStep))
       void this.router.navigateByUrl(`${authRoutes.login}/type-client/login`, { replaceUrl: true });
     else if (this.shown() !== 'step-captcha-validate' || this.afterCaptcha) this.go(FIRST);
     else if (isOwner) this.stop('step-screen-lock-non-registered');
@@ -193,10 +193,7 @@ export class LoginPage {
     const password = getLoginStep('owner', PASSWORD)!;
     const record = this.attempts.current;
     const step = isReturning ? password : this.stepAfterStop();
-    const user =
-      Object.values(step)[0] === Object.values(password)[0]
-        ? keptUser(this.storage)
-        : userOf(record);
+    const user = stepName(step) === stepName(password) ? keptUser(this.storage) : userOf(record);
     if (!user?.document && !user?.phoneNumber) return this.firstStep;
     this.loginValues.set(user);
     // recovery is for the customer whose password is asked for here
@@ -207,7 +204,7 @@ export class LoginPage {
   /** Where the customer goes on after a stop: at its captcha, unless a lock runs, else at the first step. */
   private stepAfterStop(): AuthStep {
     const { resumeToStep } = this.attempts.current ?? {};
-    const isCaptcha = resumeToStep && Object.values(resumeToStep)[0] === 'step-captcha-validate';
+    const isCaptcha = resumeToStep && stepName(resumeToStep) === 'step-captcha-validate';
     const isLocked = this.authToBeService.isLocked(flowAddress(this.router));
     return isCaptcha && !isLocked ? resumeToStep : this.firstStep;
   }

@@ -13,7 +13,7 @@ import { SmsReceiver } from '../../platform/sms-receiver';
 import { StatusBar } from '../../platform/status-bar';
 import { ResultComponent } from '../../shared/result/result.component';
 import { authRoutes } from '../addresses';
-import { getRegisterStep } from '../auth-flow';
+import { getRegisterStep, stepName } from '../auth-flow';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { codeRequest } from '../code-request';
@@ -114,7 +114,7 @@ export class RegisterPage {
   protected readonly producList = signal<readonly CodeChannelOption[]>([]);
   protected readonly typeService = signal<'Movil' | 'Hogar'>('Movil');
   protected readonly step = signal<AuthStep>(this.firstStep);
-  protected readonly shown = computed(() => Object.values(this.step())[0]);
+  protected readonly shown = computed(() => stepName(this.step()));
   /** True when the sign-in has sent a document that it doesn't know: it is checked without typing. */
   protected readonly validateUserAutomatic = signal(this.isDocumentInAddress());
   /** Why the document was refused; the failures of each reason count for themselves. */
