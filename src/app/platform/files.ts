@@ -69,7 +69,7 @@ export class Files {
 }
 
 /** Names come from web pages and replies: nothing may lead out of the folder. */
-export function lastPathComponent(name: string): string {
+function lastPathComponent(name: string): string {
   const last = name.split(/[\\/]/).at(-1)?.trim() ?? '';
   return /^\.*$/.test(last) ? '' : last;
 }

@@ -13,7 +13,7 @@ const { JX, TRIO, TRIO_JX, DUO_TV_INTERNET } = ProductTypes;
 /** Products whose internet can go alone. */
 const WITH_PARTS: readonly number[] = [JX, TRIO, TRIO_JX, DUO_TV_INTERNET];
 /** Least days of one suspension. */
-export const LEAST_DAYS = 15;
+const LEAST_DAYS = 15;
 
 const stopped = (reply: RestrictionsReply, key: string): Commands => {
   const { pendingTypeDesc, uniqueCode } = mapRestrictionResult(reply);

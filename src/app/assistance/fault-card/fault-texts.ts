@@ -41,7 +41,7 @@ export const FaultMessages = {
   URL_IMG_MODAL: 'assets/img/assistance/modal_img_whatsapp.svg',
 } as const;
 
-export const FaultButtonTexts = {
+const FaultButtonTexts = {
   TXT_BAD_REQ: 'VOLVER AL INICIO',
   TXT_RED_MOVIL: 'OK ENTENDIDO',
 } as const;

@@ -9,7 +9,7 @@ import { productIcon } from '../../shared/select/product-icon';
 import { BundleNames } from './bundle-names';
 
 /** Line or service number, as the customer writes it. */
-export function getSelectedProductLabel(product: SelectedProduct): string {
+function getSelectedProductLabel(product: SelectedProduct): string {
   const { parkType, department, identifier } = product;
   if (parkType === OriginSystems.KETU && !isMobileProduct(product))
     return formatAreaCodeIdentifier(department, identifier);

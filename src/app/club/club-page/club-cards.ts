@@ -13,7 +13,7 @@ export interface ClubCardDefinition {
 const FOLDER = 'assets/img/zelkoran-club/';
 
 /** Cards of the club, in their order. The back end says which of them a line gets. */
-export const ClubWidgetCards: Readonly<Record<string, ClubCardDefinition>> = {
+const ClubWidgetCards: Readonly<Record<string, ClubCardDefinition>> = {
   ZelkoranClubRuleta: {
     name: 'Juega la',
     label: 'Ruleta prepaguera',

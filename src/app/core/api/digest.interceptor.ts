@@ -73,7 +73,7 @@ export class DigestInterceptor implements HttpInterceptor {
 }
 
 /** The same keys in the same order; only what identifies the customer keeps its value. */
-export function transformBodyToNewBody(body: object): Record<string, unknown> {
+function transformBodyToNewBody(body: object): Record<string, unknown> {
   return Object.fromEntries(
     Object.entries(body).map(([key, value]) => [key, CLEAR_FIELDS.includes(key) ? value : '']),
   );

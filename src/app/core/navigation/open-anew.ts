@@ -4,7 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { goHome } from '../go-home';
 
 /** The address of a page without anything, see the signed-in routes. */
-export const BLANK = 'intranet/blank';
+const BLANK = 'intranet/blank';
 
 /**
  * Opens a page in place of every other one, and makes it anew: else the same page, which shows or lies below,

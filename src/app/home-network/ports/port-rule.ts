@@ -54,7 +54,7 @@ export const portsOf = (rule: PortForwardingRule, technology: string | undefined
 };
 
 /** Fields of the form, in their order. */
-export const RULE_FIELDS = [
+const RULE_FIELDS = [
   'nombre',
   'ippublica',
   'ipprivada',

@@ -175,7 +175,7 @@ export function homeForm(product: SelectedProduct) {
   };
 }
 
-export function getPiValues({ productType, internetTechnology, values }: SelectedProduct) {
+function getPiValues({ productType, internetTechnology, values }: SelectedProduct) {
   const { id, ubigeo, productOfferingId } = values ?? {};
   return { productType, id, internetTechnology, ubigeo, productOfferingId };
 }

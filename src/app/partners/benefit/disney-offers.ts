@@ -18,7 +18,7 @@ export interface DisneyOffer {
 }
 
 /** Partner videos that a home's plan may include, by the name of the offer. */
-export const DisneyOffers = {
+const DisneyOffers = {
   'combo-plus': {
     title: 'ZEVOD+',
     info: benefitEnds.combo,

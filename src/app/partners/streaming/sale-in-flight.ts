@@ -18,7 +18,7 @@ export const isSaleFor = (line: SelectedProduct, sale: RetrievedSale | null): bo
 };
 
 /** True for a sale of the streaming service, or one that does not name its service. */
-export const isOfStreaming = ({ productOffering }: RetrievedSale) =>
+const isOfStreaming = ({ productOffering }: RetrievedSale) =>
   !productOffering?.id || IDS.includes(productOffering.id);
 
 /**

@@ -11,7 +11,7 @@ export const streetWord = (streetType: string | undefined, field: 'descLarga' | 
   streetType ??
   '';
 
-export const areaWord = (type: string | undefined): string | undefined =>
+const areaWord = (type: string | undefined): string | undefined =>
   GeoCatalog.UrbanAreaTypes.find(({ codDataParam }) => codDataParam === type)?.desEsp;
 
 /** Parts of the address after the street: "Mz K", "Lt 4", "Bloque A", "Piso 2", "Interior B". */

@@ -20,7 +20,7 @@ const getDataValue = ({ additionalData }: WithData, key: string) =>
   additionalData?.find((entry) => entry.key === key)?.value ?? '';
 
 /** Rows for each service of a home: internet, television, telephone. */
-export function homeFeatures(home: ContractedProduct, isFibre: boolean): PlanFeatureRow[] {
+function homeFeatures(home: ContractedProduct, isFibre: boolean): PlanFeatureRow[] {
   const speed = inMbps(home.internetSpeed);
   const rows: Readonly<Record<string, PlanFeatureRow | undefined>> = {
     broadband: {
@@ -47,7 +47,7 @@ export function homeFeatures(home: ContractedProduct, isFibre: boolean): PlanFea
 }
 
 /** Rows for a line. The lines of a bundle share their data, also where nobody has said how much. */
-export function lineFeatures(line: ContractedProduct, isBundled: boolean): PlanFeatureRow[] {
+function lineFeatures(line: ContractedProduct, isBundled: boolean): PlanFeatureRow[] {
   const value = (key: string) => getDataValue(line, key);
   const { calls = '', sms = '' } = line.values ?? {};
   const upTo = (title: string, amount: string, usual: string) =>

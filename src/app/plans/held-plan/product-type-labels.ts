@@ -18,7 +18,7 @@ const HOME = 'Mi Plan <br> Zelkoran Hogar';
 const MOBILE = 'Plan ilimitado <br> Mi Zelkoran';
 
 /** Names that plan pages give to each kind of product. */
-export const ProductTypeLabels: Readonly<Record<number, ProductTypeLabel>> = {
+const ProductTypeLabels: Readonly<Record<number, ProductTypeLabel>> = {
   [ProductTypes.JX]: label('Zelkoran Total', 'Zelkoran Total', BUNDLE),
   [ProductTypes.POSTPAGO_JX]: label('Postpago JX', 'Postpago Zelkoran Total', MOBILE),
   [ProductTypes.TRIO_JX]: label('Vazu Zelkoran Total', 'Vazu Zelkoran', BUNDLE),

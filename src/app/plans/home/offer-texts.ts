@@ -5,12 +5,12 @@ import { HomeOffer } from './home-offer';
 
 // Texts on an offer for the events of a purchase.
 
-export function bonusText({ bonos }: Pick<CatalogueOffer, 'bonos'>): string {
+function bonusText({ bonos }: Pick<CatalogueOffer, 'bonos'>): string {
   const bonus = bonos?.[0];
   return bonus ? `${bonus.bonoDataSpeed} de regalo x ${bonus.bonoDuration} meses` : 'NO';
 }
 
-export function discountText({ discounts }: Pick<CatalogueOffer, 'discounts'>): string {
+function discountText({ discounts }: Pick<CatalogueOffer, 'discounts'>): string {
   const discount = discounts?.[0];
   return discount ? `${discount.discountAmountWithTax} x mes` : 'NO';
 }

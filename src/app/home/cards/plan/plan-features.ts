@@ -40,7 +40,7 @@ const KINDS: Readonly<Record<string, readonly number[]>> = {
   TV: [1, 2, 3, 5, 8, 13, 16, 18, 21],
 };
 
-export function getHomePlanFeatures(
+function getHomePlanFeatures(
   technology: string | undefined,
   speed: string | number | undefined,
   decoders: number,

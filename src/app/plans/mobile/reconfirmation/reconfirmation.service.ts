@@ -10,7 +10,7 @@ import { MobileOffer } from '../mobile-offer';
 import { AskedPlan, AskedPlanService } from './asked-plan.service';
 
 /** Number of the mail's template, by what comes with the new plan. */
-export function getCAPLMobileEmailTemplate({ bono, dscto }: Pick<MobileOffer, 'bono' | 'dscto'>) {
+function getCAPLMobileEmailTemplate({ bono, dscto }: Pick<MobileOffer, 'bono' | 'dscto'>) {
   if (bono) return dscto ? '356791' : '356787';
   return dscto ? '356793' : '356785';
 }
