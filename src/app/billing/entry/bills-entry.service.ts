@@ -3,14 +3,13 @@ import { Router } from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { goHome } from '../../core/go-home';
+import { BILL_OF_LINK } from '../../core/links/hosted-page.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import type { DeepLinkPage } from '../../shared/deep-link/deep-link.page';
 import { DebtsService } from './debts.service';
-
-const BY_LINK = 'deeplinkVerolis';
 
 /** Opens the bills for whoever comes by a link, or from a page that says that something is owed. */
 @Injectable({ providedIn: 'root' })
@@ -36,13 +35,12 @@ export class BillsEntryService {
   /** Opens the bill in detail. */
   async showBill(link: DeepLinkPage): Promise<void> {
     if (this.leadsPrepaidHome() || this.tellsToWait('ver_detalle_recibos')) return;
-    // the host of web pages reads this mark, and starts the home anew after the bill
-    this.storage.setData(BY_LINK, 'true');
+    this.storage.setData(BILL_OF_LINK, 'true');
     this.storage.setNewServiceID();
     this.observabilityService.registerPageAction('Detalle de recibos', link.age);
     await this.debtsService.openBill();
     // no bill opened: the customer may have gone elsewhere before there was one
-    if (!this.leadsToBill()) this.storage.removeData(BY_LINK);
+    if (!this.leadsToBill()) this.storage.removeData(BILL_OF_LINK);
     await this.end(link);
   }
 

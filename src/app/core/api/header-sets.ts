@@ -166,6 +166,6 @@ export class HeaderSets {
 
   /** All requests of one flow carry the id that it began with. */
   private ofFlow(pId = newUuid()): HeaderSet {
-    return tracing(this.storage.getData('ServiceID') ?? '', pId);
+    return tracing(this.storage.getServiceID() ?? '', pId);
   }
 }

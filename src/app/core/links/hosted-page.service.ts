@@ -18,6 +18,9 @@ export interface ExternalPageRequest {
   payment?: 'sent' | 'paid';
 }
 
+/** Key that is "true" where the web page is a bill that a link has opened: whoever leaves it starts the home anew. */
+export const BILL_OF_LINK = 'deeplinkVerolis';
+
 /** Shows a web page inside the app: the host behind `route` finds there what to show. */
 @Injectable({ providedIn: 'root' })
 export class HostedPageService {

@@ -10,6 +10,10 @@ export const visitsHaveNoDate = (storage: StorageService): boolean =>
 export const closedVisitDays = (storage: StorageService): number =>
   Number.parseInt(storage.getData('schedulingavailabledate') ?? '', 10) || 0;
 
+/** Months that a line has to wait before its plan can change. */
+export const monthsBeforeChange = (storage: StorageService): number =>
+  Number(storage.getData('minnumbermonthstomakecapl')) || 0;
+
 /** Mbps up to which homes are offered more. */
 export const highestSpeed = (storage: StorageService): number =>
   Number(storage.getData('internetSpeedMax'));

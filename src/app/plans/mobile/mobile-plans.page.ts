@@ -8,6 +8,7 @@ import { whileInView } from '../../core/in-view';
 import { spaceLines } from '../../core/products/product-labels';
 import { BundleMemberFlag, ProductTypes } from '../../core/products/product-types';
 import { coverBelowHeader } from '../../core/spinner/below-header';
+import { monthsBeforeChange } from '../../core/start-up/noted-settings';
 import { StorageService } from '../../core/storage/storage.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -113,7 +114,7 @@ export class MobilePlansPage {
   private readonly isInBundle = this.line?.indicatorJX === BundleMemberFlag;
   private readonly waiting = waitingTime(
     this.line?.values?.startDate,
-    Number(inject(StorageService).getData('minnumbermonthstomakecapl')) || 0,
+    monthsBeforeChange(inject(StorageService)),
   );
 
   protected readonly isForSmaller = computed(() => this.type() === 'down');

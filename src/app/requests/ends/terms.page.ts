@@ -5,8 +5,8 @@ import { goHome } from '../../core/go-home';
 import { onePageBack } from '../../core/navigation/one-page-back';
 import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { StorageService } from '../../core/storage/storage.service';
 import { TermsService } from '../../core/terms.service';
+import { ChosenPlanService } from '../../plans/postpaid/chosen-plan.service';
 import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component';
 import { InfoComponent } from '../../shared/notices/info.component';
 import { requestTerms } from './terms-pages';
@@ -54,7 +54,7 @@ export class RequestTermsPage {
   readonly type = input.required<string>();
 
   private readonly onePageBack = onePageBack();
-  private readonly storage = inject(StorageService);
+  private readonly chosenPlan = inject(ChosenPlanService);
   private readonly termsService = inject(TermsService);
   private readonly analytics = inject(AnalyticsService);
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$, {
@@ -82,7 +82,7 @@ export class RequestTermsPage {
       Click_text,
       step: 't&c',
       flow: 'migra prepago',
-      producto: this.storage.getJsonData<{ name?: string }>('moreOffer', 'record')?.name,
+      producto: this.chosenPlan.plan?.name,
     };
     void this.analytics.report({ firebaseBasic: ['click', about] });
   }

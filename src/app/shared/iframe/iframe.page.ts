@@ -21,7 +21,11 @@ import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
-import { ExternalPageRequest, HostedPageService } from '../../core/links/hosted-page.service';
+import {
+  BILL_OF_LINK,
+  ExternalPageRequest,
+  HostedPageService,
+} from '../../core/links/hosted-page.service';
 import { onePageBack } from '../../core/navigation/one-page-back';
 import { ProductService } from '../../core/products/product.service';
 import { SendingService } from '../../core/sending.service';
@@ -39,8 +43,6 @@ import { HostedPageMessage } from './hosted-page-message';
 import { WebPageDirective } from './web-page.directive';
 
 const isOne = (value: unknown) => Number(value) === 1;
-
-const BILL_OF_LINK = 'deeplinkVerolis';
 
 /** The header of a payment that has begun: it leads home. */
 const TO_HOME = 19;
@@ -142,7 +144,6 @@ export class IframePageComponent {
     computation: (url) => !url,
   });
   protected readonly hasFailed = signal(false);
-  /** This page is the bill that a link has opened: whoever leaves it starts the home anew. */
   private readonly isBillOfLink = this.storage.getData(BILL_OF_LINK) === 'true';
   private readonly payment = signal<Payment>('none');
   /** The page says that it pays, or nobody knows whether it has. */
