@@ -1,13 +1,13 @@
 import { afterNextRender, effect, ElementRef, inject, Injector, Signal } from '@angular/core';
 
 /**
- * Takes the focus to the heading whenever another step shows inside a page, as Ionic does for a new page:
- * who cannot see the screen hears what it asks. A step without a heading has the page's title. One with a
- * field takes the focus on from there. A second quick tap belongs to the step before: it hits nothing, unless
- * somebody types on a keypad (`tapsWait`).
+ * Moves the focus to the heading whenever another step shows inside a page, as Ionic does for a new page, so that a
+ * screen reader reads it out. A step without a heading uses the page's title, or the sheet around it. A step with a
+ * field may move the focus on from there.
  *
- * In a sheet, a step without a heading has the sheet itself. One that the template opens is told as `sheet`:
- * Ionic moves it away from the component.
+ * For half a second the step takes no tap: the second one of two quick taps was meant for the step before. A keypad, on
+ * which people type fast, sets `tapsWait` to false. A sheet that the template opens is passed as `sheet`, because Ionic
+ * moves it away from the component.
  */
 export function focusSteps(
   shown: Signal<unknown>,

@@ -20,20 +20,20 @@ const SENT = {
 
 /** When this window was last loaded anew. */
 const KEY = 'loadedAnew';
-/** What is still missing after that will not come by itself. */
+/** Milliseconds in which the app is not loaded anew a second time: what is still missing then will not come. */
 const PAUSE = 60_000;
 const PATIENCE = 10_000;
 
 interface Loaded {
   at: number;
   address: string;
-  /** What the customer has sent had ended well there. */
+  /** True when the app was loaded anew on the way to the page that says that something was sent. */
   isSent: boolean;
 }
 
 /**
- * Loads the app anew at the address that was to open, once. What was sent goes on until it has ended, and nobody
- * finds its button again.
+ * Loads the app anew, once, at the address that was to open. It waits until whatever is being sent has ended, and never
+ * leads back to the page from which it was sent.
  */
 export async function loadAnew(
   injector: Injector,
@@ -59,7 +59,10 @@ export async function loadAnew(
   else if (mayStay) await say(injector, OFFLINE);
 }
 
-/** Some ends know what was sent from memory alone, and lead elsewhere after a new start. */
+/**
+ * After the app was loaded anew: says that the request was sent where its last page does not show. Some of these pages
+ * need what was in memory, and lead elsewhere without it.
+ */
 export async function tellWhatWasSent(injector: Injector): Promise<void> {
   const loaded = last();
   if (!loaded?.isSent) return;
@@ -73,14 +76,14 @@ const last = () => JSON.parse(sessionStorage.getItem(KEY) ?? 'null') as Loaded |
 const say = async (injector: Injector, words: typeof SENT) =>
   void (await injector.get(ModalOpenerService).ask({ ...words, buttons: ['Entiendo'] }));
 
-/** A network may be there and lead nowhere: then this page is the only one that the customer has. */
+/** Whether the app's files can be reached. A network may lead nowhere: then the customer keeps the page that he has. */
 const answers = () =>
   fetch('/', { cache: 'no-store', signal: AbortSignal.timeout(PATIENCE) }).then(
     ({ ok }) => ok,
     () => false,
   );
 
-/** Nothing is being asked or sent any more. */
+/** Resolves when nothing is being asked or sent any more, or after ten seconds. */
 const settled = (injector: Injector) =>
   Promise.race([
     injector.get(ApplicationRef).whenStable(),

@@ -21,10 +21,10 @@ import { MaintenanceRoutes } from './constants/maintenance-routes';
 import { ContentService } from './content.service';
 import { MaintenanceSectionData, MaintenanceSectionsService } from './maintenance-sections.service';
 
-/** Whoever has tapped a card waits no longer for a file that most cards do not have. */
+/** Milliseconds that a tap on a card waits for its file, which most cards do not have. */
 const PATIENCE = 3000;
 
-/** The operator can close a section of the app, and one home card for one kind of product. */
+/** Finds out whether the operator has closed a section of the app, or a card of the home for a kind of product. */
 @Injectable({ providedIn: 'root' })
 export class MaintenanceCheckService {
   private readonly router = inject(Router);
@@ -33,7 +33,7 @@ export class MaintenanceCheckService {
   /** The card that was tapped last, while its file is looked for, and how long that may take. */
   private readonly tapped = new BehaviorSubject<{ card: string; end: number } | null>(null);
 
-  /** Shows the notice, under the name of what was tapped, and says true. Without a file it is open. */
+  /** True when the card is closed; then its notice opens, titled with `name`. A card without a file is open. */
   isClosed(
     productID: number,
     widget: number,
@@ -49,8 +49,8 @@ export class MaintenanceCheckService {
   }
 
   /**
-   * Whether a tap on a card ends here: its notice shows, or the customer has gone elsewhere meanwhile.
-   * Nothing covers the page while it asks, so only the last tap counts; to tap again makes it no longer.
+   * True when nothing must follow a tap on a card: it is closed, or the customer has gone elsewhere or tapped another
+   * card meanwhile. A second tap on the same card does not make the wait longer.
    */
   async stops(
     { productID }: { productID: number },
@@ -72,8 +72,8 @@ export class MaintenanceCheckService {
   }
 
   /**
-   * The file of a whole section, or null where there is none. A closed one opens its notice under `name`;
-   * by `title`, the section's word, the page knows its icon. Whoever gets an open one may show its texts.
+   * The file of a whole section, or null where there is none. When the section is closed, its notice opens, titled with
+   * `name`; `title` says which icon it shows. The file of an open section may hold texts for its page.
    */
   section<T extends MaintenanceSectionData>(
     key: keyof typeof ContentIndexKeys,

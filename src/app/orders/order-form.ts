@@ -17,7 +17,7 @@ export function orderForm() {
   const sending = inject(SendingService);
   const isPending = signal(false);
   const isAccepted = signal(false);
-  /** The terms themselves, and not only their tick. */
+  /** True once the page of the terms was accepted; `isAccepted` also follows the box beside them. */
   const hasRead = signal(false);
   const email = new FormControl(inject(CustomerService).selectedCustomer.current?.email ?? '', {
     nonNullable: true,
@@ -32,7 +32,7 @@ export function orderForm() {
     email,
     hasEmail: () => emailStatus() === 'VALID',
 
-    /** Ask before the page of the terms opens: its answer comes while this one is hidden. */
+    /** Waits for the answer to the terms. Call it before their page opens, which hides this one. */
     askTerms(hear?: (isAccepted: boolean) => unknown): void {
       terms
         .ask()
@@ -44,7 +44,7 @@ export function orderForm() {
         });
     },
 
-    /** `follow` hears of every end but those for which the customer sees a page already. */
+    /** Sends the order. `follow` gets its end, unless the customer sees a page for it already. */
     send(
       order: () => Observable<OrderEnd>,
       cover: Partial<ExternalSpinnerProperties>,

@@ -4,8 +4,8 @@ import { orderForm } from './order-form';
 import { PreSaleRecordService } from './pre-sale/pre-sale-record.service';
 
 /**
- * The form of a page that sums a sale up. It holds for the sale that it was opened with: after its order, or
- * when another one has begun, there is nothing to order here, and it `leaves`.
+ * The form of a page that sums a sale up, for the sale with which it was opened. Once that was ordered, or another sale
+ * has begun, there is nothing to order here: whoever comes back is led away by `leave`.
  */
 export function saleSummary(hasOffer: () => boolean, leave: () => unknown) {
   const record = inject(PreSaleRecordService);

@@ -6,7 +6,7 @@ import { NEVER, Observable, take } from 'rxjs';
 const nameOf = ({ header, message }: AlertOptions) =>
   header ?? (typeof message === 'string' ? message : 'Aviso');
 
-/** How closes what another page takes the place of: nobody has answered it. */
+/** Role with which an overlay closes when another page takes the place of the one below: nobody has answered it. */
 export const GIVEN_UP = 'given-up';
 
 /** Options for a sheet, which rises from the lower edge as high as its words. */

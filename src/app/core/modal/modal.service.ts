@@ -14,10 +14,10 @@ import { GIVEN_UP, ModalOpenerService } from './modal-opener.service';
 export const ModalType = { error: 1, noServices: 2, errorWithCode: 9 } as const;
 export type ModalType = (typeof ModalType)[keyof typeof ModalType];
 
-/** The renewal of a session has ended with anything but no answer or "later". */
+/** Codes of a session that could not be renewed because it was refused, not for want of an answer. */
 const REFUSED = /^MSRT-(?!(0|429|502|503|504)$)/;
 
-/** How a modal closes whose own button has ended the session. */
+/** Role with which a modal closes when its own button has ended the session. */
 export const SIGNED_OUT = 'signed-out';
 
 export interface AppModalParams {
@@ -56,7 +56,7 @@ export class ModalService {
     type: ModalType,
     event?: AppModalParams['event'],
     extras?: AppModalParams['extras'],
-    /** What it is about may be over before its code has come. */
+    /** Aborted when the modal is no longer wanted, perhaps before its code has loaded. */
     over?: AbortSignal,
   ): Promise<void> {
     const { ModalComponent } = await import('../../shared/modal/modal.component');
@@ -93,9 +93,9 @@ export class ModalService {
   }
 
   /**
-   * Leads on after an error at the start: once more from the beginning, then home with what the phone has. No answer
-   * is no refusal, so whoever is signed in stays so. Who signs in again: a customer whose session was refused
-   * twice, and a new one whose products cannot be had twice.
+   * Leads on after an error at the start. The first time the start runs once more; after that the home opens with what
+   * the phone has stored. A customer has to sign in again when the session was refused twice, or when the products of a
+   * new one could not be loaded twice. No answer is no refusal.
    */
   private async goLoginOrHome(code: AppModalParams['extras']): Promise<void> {
     const attempt = this.storage.setLoginAttempt();

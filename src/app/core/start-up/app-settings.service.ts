@@ -31,8 +31,8 @@ export class AppSettingsService {
     const start = performance.now();
     this.storage.setNewServiceID();
     this.ask().subscribe(reply);
-    // what has failed early, or without a network, says nothing about now; nobody waits twice for an answer
-    // that does not come
+    // asked again after a quick failure, or one for want of a network: both may be over by now. Not after a long wait,
+    // which nobody should have twice
     this.ahead = reply.pipe(
       catchError((error: unknown) =>
         isHandled(error) || performance.now() - start < EARLY

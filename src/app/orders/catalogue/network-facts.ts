@@ -16,7 +16,7 @@ const PREFIXES: Readonly<Record<string, string>> = {
 interface Reading {
   /** True where only the offers of the lowest priority count. */
   lowestOnly?: boolean;
-  /** No offer counts after technology and speed are both known. */
+  /** True where the offers that follow do not count once technology and speed are known. */
   stopsEarly?: boolean;
 }
 

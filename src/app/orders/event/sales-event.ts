@@ -36,13 +36,13 @@ export interface SoldService {
   more?: readonly SalesPair[];
 }
 
-/** What one writer of sales says otherwise than the next. */
+/** What differs between the flows that order a sale. */
 export interface SalesRow {
   createdAt: string;
   services: readonly SoldService[];
-  /** A list is sent as it stands: one writer says it twice. */
+  /** A list is sent as it is: one flow sends the value twice. */
   isTechnologyChanged: boolean | readonly boolean[];
-  /** Type of the product; left out, its kind says it. */
+  /** Type of the product, where it does not follow from its kind. */
   productType?: 'JX' | 'WIRELESS' | 'WIRELINE';
   channel?: 'CC' | 'DLC';
   aplicationOrigin?: 'APPAUTOGESTION' | 'VISOR' | 'DUROVAZADAVUVI';
@@ -55,8 +55,8 @@ export interface SalesRow {
 export type SalesTransactionEvent = ReturnType<typeof salesEvent>;
 
 /**
- * The order of a sale. Every writer has its own row of values; the differences are what the sales back end
- * expects. Fails when a service or an offering is missing: such an order must not go out.
+ * Builds the order of a sale. `row` holds the values of the flow that sells: the sales back end expects others from
+ * each. Fails when a service or an offering is missing: such an order must not go out.
  */
 export function salesEvent(row: SalesRow, { salesId, customer, product }: Sale) {
   const { services, more = [], contacts = [] } = row;

@@ -67,9 +67,10 @@ export class PreSaleFailure extends Error {
 const PAUSE = 500;
 
 /**
- * The questions before an offer: sale id, site, customer and score at once, then the address, then what
- * the address can have. The run ends with its subscription and with a new pick; what comes late is neither
- * stored nor followed. It fails with a `PreSaleFailure`, or with an error that the customer already sees.
+ * Asks what has to be known before offers can show: sale id, site, customer and score at once, then the address, then
+ * what the address can have. A run ends when nobody listens any more, or when the customer picks another product:
+ * answers that come later are dropped. It fails with a `PreSaleFailure`, or with an error for which the customer sees a
+ * page already.
  */
 @Injectable({ providedIn: 'root' })
 export class PreSaleService {
@@ -123,7 +124,7 @@ export class PreSaleService {
       ),
     ).pipe(
       map((answers) => {
-        // the record's own copy: what is emptied here stays as it was for whoever has confirmed it
+        // a copy: the page on which the address was confirmed still shows what is emptied here
         const results = structuredClone({ siteAddress: site, ...answers }) as PreSaleResults;
         const address = needed(results.siteAddress?.[0]?.sites?.address, 'no address');
         const { townCenterType } = address;
@@ -172,7 +173,7 @@ export class PreSaleService {
       );
     return (profile.waits ? timer(PAUSE).pipe(switchMap(ask)) : defer(ask)).pipe(
       map(({ body }) => {
-        // of a corrected address nothing is sold yet
+        // after a corrected address the answer may be missing: nothing is sold there yet
         const availability = profile.isValidated ? body : needed(body, 'no availability');
         results.responseServiceAvailability = withDefaults(availability, profile.areaDefaults);
         return run;

@@ -113,7 +113,7 @@ export function workOrder(visit: Visit) {
   };
 }
 
-/** What the work-order back end reads of an address lies in other fields than the site has it in. */
+/** The address of a site in the fields in which the work-order back end reads it. */
 export const visitAddress = (address: SiteAddress): SiteAddress => ({
   ...address,
   region: address.stateOrProvince,

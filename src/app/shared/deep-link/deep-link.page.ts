@@ -24,10 +24,9 @@ const OVERLAYS = ['ionModal', 'ionPopover', 'ionAlert', 'ionActionSheet'];
 export type LinkAction = (page: DeepLinkPage) => unknown;
 
 /**
- * The page of a link that does something, often what a tap on a card of the home would. The card finds this
- * page among its parents, shows nothing and begins at once; what opens takes the place of the page. Until then
- * the customer can leave, whatever is asked for. Whoever comes back here, or closes what lay above it, goes on to
- * the home.
+ * The page of a link that does something, often the same as a tap on a card of the home. That card is placed here, but
+ * shows nothing and begins at once. Whatever it opens takes the place of this page; until then the customer can leave.
+ * Whoever comes back here, or closes a modal that lay above, is led to the home.
  */
 @Component({
   selector: 'app-deep-link',
