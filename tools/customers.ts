@@ -13,19 +13,19 @@ function line(name: string): string {
     `  ${name}`.padEnd(13),
     documentType.padEnd(4),
     documentNumber.padEnd(11),
-    password,
-    phone,
+    password.padEnd(6),
+    phone.padEnd(9),
     shows,
   ].join(' ');
 }
 
-/** List of the customers who can sign in, one on each line. */
+/** List of the customers who can sign in, one on each line. Those to begin with stand last, where a terminal ends. */
 export function customerList(): string {
   const others = Object.keys(customers).filter((name) => !(name in first));
-  return `${Object.entries(first)
-    .map(([name, why]) => `${line(name)}\n${' '.repeat(14)}${why}`)
-    .join('\n')}
+  return `${others.map(line).join('\n')}
 
-The others have a case each:
-${others.map(line).join('\n')}`;
+Begin with one of these three:
+${Object.entries(first)
+  .map(([name, why]) => `${line(name)}\n${' '.repeat(14)}${why}`)
+  .join('\n')}`;
 }
