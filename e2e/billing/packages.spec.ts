@@ -297,33 +297,66 @@ test('a package that arrives late is not bought again, unless the customer has s
   test.slow();
   await signIn('jose');
   await shows('Mi saldo');
-  const pay = async () => {
+  const pay = async (told?: Promise<unknown>) => {
     await choosePackage(page, shows, '1 GB para hoy');
+    await told;
     await page.getByRole('button', { name: 'PAGAR' }).click();
   };
-  for (const { isSeen, balance, orders } of [
-    { isSeen: false, balance: 'S/ 9.50', orders: 1 },
-    { isSeen: true, balance: 'S/ 3.50', orders: 3 },
+  for (const { delay = 0, isSeen = false, balance, orders } of [
+    { balance: 'S/ 9.50', orders: 1 },
+    { delay: 1500, balance: 'S/ 6.50', orders: 2 }, // the home is left before it can show anything
+    { isSeen: true, balance: 'S/ 0.50', orders: 4 },
   ]) {
     await backEnd({ operation: ORDER, status: 504, times: 1 });
     const sent = page.waitForRequest(/packagemobile$/);
     await pay();
     const understood = page.getByRole('button', { name: 'ENTENDIDO' });
     await runAhead(page, () => understood.isVisible());
+    await backEnd({ operation: 'balances', delay, times: 1 });
+    const told = page.waitForResponse(/balances$/);
     await understood.click();
     await shows('Mi saldo');
+    if (!delay) await told;
     await page.request.fetch(await sent); // the operator has done the work at last
     if (isSeen) {
       await page.getByRole('button', { name: 'Paquetes móviles' }).click();
       await shows('Tipos de paquetes');
       await page.getByRole('button', { name: 'Volver' }).click();
-      await expect(page.getByText('S/ 6.50')).toBeVisible();
+      await expect(page.getByText('S/ 3.50')).toBeVisible();
     }
-    await pay();
+    await pay(told);
     await shows('Tu paquete se encuentra activo');
     await page.getByRole('button', { name: 'VOLVER A MI LINEA' }).click();
     await expect(page.getByText(balance)).toBeVisible();
     expect(ordersIn(requests)).toBe(orders);
+  }
+});
+
+test('a package that could not be looked for is bought again only once the home shows what there is', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await backEnd({ operation: 'balances', status: 500 });
+  await backEnd({ operation: ORDER, lost: true, times: 1 });
+  await signIn('lucia');
+  for (const { end, orders } of [
+    { end: 'Tu paquete podría estar activo', orders: 1 },
+    { end: 'Tu paquete podría estar activo', orders: 1 },
+    { end: 'Tu paquete se encuentra activo', orders: 2 },
+  ]) {
+    await shows('¡Hola, Lucía!');
+    if (orders > 1) await expect(page.getByText('de 3 GB')).toBeVisible();
+    await page.getByRole('button', { name: 'Comprar paquetes' }).click();
+    await page.getByRole('button', { name: 'Lo quiero: 3 GB' }).click();
+    await page.getByRole('checkbox', { name: 'Acepto los' }).check();
+    if (ordersIn(requests)) await backEnd({ operation: 'balances' }); // ends the failure
+    await page.getByRole('button', { name: 'PAGAR' }).click();
+    await shows(end);
+    expect(ordersIn(requests)).toBe(orders);
+    if (orders === 1) await page.getByRole('button', { name: 'ENTENDIDO' }).click();
   }
 });
 

@@ -1,9 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { distinctUntilChanged, skip } from 'rxjs';
+import { Allowance, BalancesReply, BalancesService } from '../../core/products/balances.service';
 import { ProductService } from '../../core/products/product.service';
 import { purchaseLine } from '../../core/products/purchase-line';
 import { PackageOrder } from '../../orders/external.service';
-import { PickedPackage } from './package-records';
+import { balancesLine, PickedPackage } from './package-records';
 
 /**
  * Holds what the pages of a purchase hand on to each other. It stands in no address, and belongs to the product
@@ -12,12 +13,15 @@ import { PickedPackage } from './package-records';
 @Injectable({ providedIn: 'root' })
 export class PackageFlowService {
   private readonly productService = inject(ProductService);
+  private readonly balancesService = inject(BalancesService);
 
   /** Line of the bundle from whose page the customer came. */
   private lookedAt?: string;
   /** Package that was chosen in the catalogue of its line. */
   picked: PickedPackage | null = null;
   bought: { item: PickedPackage; order: Partial<PackageOrder> } | null = null;
+  /** Balances that were there to read before the customer came; what comes later he has not seen. */
+  seen: BalancesReply<Allowance> | null = null;
 
   constructor() {
     this.productService.picked$.pipe(distinctUntilChanged(), skip(1)).subscribe(() => this.begin());
@@ -27,6 +31,8 @@ export class PackageFlowService {
     this.lookedAt = lookedAt;
     this.picked = null;
     this.bought = null;
+    const product = this.productService.selectedProduct.current;
+    this.seen = product && this.balancesService.known(balancesLine(product, this.line));
   }
 
   /** Line whose packages the catalogue shows. */

@@ -14,7 +14,7 @@ import { SessionEvents } from '../../core/session/session-events';
 import { RegulatoryRequest } from '../../orders/after-sale/regulatory-request';
 import { ExternalService, PackageOrder, PackageOrderReply } from '../../orders/external.service';
 import { PackageFlowService } from './package-flow.service';
-import { PickedPackage } from './package-records';
+import { balancesLine, PickedPackage } from './package-records';
 
 /** How a purchase ended; nothing was ordered where the balance is too small, or not known. */
 export type PurchaseEnd =
@@ -39,8 +39,6 @@ interface Recent {
   /** The last one, where nobody knows whether it was bought: it may still arrive. */
   missed?: string;
 }
-
-type Line = Pick<SelectedProduct, 'productID' | 'identifier'>;
 
 /** Ends a purchase that did not happen: the customer may try again at once. */
 class NotBought extends Error {
@@ -94,15 +92,13 @@ export class PackageOrderService {
    */
   private hasArrivedSince({ product, line, paqueteId }: PickedPackage): Observable<boolean> {
     const recent = this.recentOf(line);
+    const { seen } = this.flow;
+    if (recent && seen && isThere(recent, seen)) delete recent.missed;
     if (recent?.missed !== paqueteId) return of(false);
-    const asked = lineOf(product, line);
-    const seen = this.balancesService.known<Allowance>(asked);
-    const missing = seen ? { before: seen, count: 1 } : recent;
-    const found$ = this.balancesService
-      .ask<Allowance>(asked)
-      .pipe(map((now) => isThere(missing, now) || undefined));
-    return foundSince(found$).pipe(
-      map((has) => !!has),
+    const missing = recent.before ? recent : { before: seen, count: 1 };
+    if (!missing.before) return throwError(() => new NotBought('unanswered'));
+    return foundSince(this.balancesService.ask<Allowance>(balancesLine(product, line))).pipe(
+      map((now) => !!now && isThere(missing, now)),
       tap((has) => has && delete recent.missed),
       catchError((error: unknown) => {
         throw isHandled(error) ? error : new NotBought('unanswered');
@@ -120,7 +116,7 @@ export class PackageOrderService {
    * elsewhere.
    */
   private balancesBefore({ product, line, amount }: PickedPackage): Observable<Balances | null> {
-    const asked = lineOf(product, line);
+    const asked = balancesLine(product, line);
     const isPrepaid = isPrepaidProduct(product);
     const missing = (balances: Balances | null): PurchaseEnd | null => {
       if (!isPrepaid) return null;
@@ -166,7 +162,7 @@ export class PackageOrderService {
             before &&
             (() =>
               this.balancesService
-                .ask<Allowance>(lineOf(product, line))
+                .ask<Allowance>(balancesLine(product, line))
                 .pipe(map((now) => (isThere(bought, now) ? BOUGHT : undefined)))),
           lost: () => {
             note(paqueteId);
@@ -231,10 +227,6 @@ export class PackageOrderService {
     });
   }
 }
-
-/** Line for which balances are asked; the bundle's have their own. */
-const lineOf = (product: SelectedProduct, line: string): Line =>
-  product.phonesList?.find(({ identifier }) => identifier === line) ?? product;
 
 const isThere = ({ before, count }: Pick<Recent, 'before' | 'count'>, now: Balances) =>
   !!before && newPackages(before, now) >= count;

@@ -34,6 +34,10 @@ const TYPES = '/intranet/summary/package';
 export const beforeCatalogue = (product: SelectedProduct | null): string =>
   buysOnBill(product) ? '/intranet/summary' : TYPES;
 
+/** Line for which balances are asked; the bundle's have their own. */
+export const balancesLine = (product: SelectedProduct, line: string) =>
+  product.phonesList?.find(({ identifier }) => identifier === line) ?? product;
+
 /** Page on which a purchase begins. */
 export const firstPage = (product: SelectedProduct | null): string =>
   buysOnBill(product) ? `${TYPES}/detail` : TYPES;
