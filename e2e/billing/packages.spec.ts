@@ -360,6 +360,46 @@ test('a package that could not be looked for is bought again only once the home 
   }
 });
 
+test('whoever buys several packages while answers are lost has each of them once', async ({
+  page,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await page.clock.install();
+  test.slow();
+  await signIn('lucia');
+  const buy = async (name: string, end: string) => {
+    await page.getByRole('button', { name: `Lo quiero: ${name}` }).click();
+    await page.getByRole('checkbox', { name: 'Acepto los' }).check();
+    await page.getByRole('button', { name: 'PAGAR' }).click();
+    await runAhead(page, () => page.getByRole('heading', { name: end }).isVisible());
+  };
+  const another = () => page.getByRole('button', { name: 'COMPRAR OTRO PAQUETE' }).click();
+  /** Nobody can tell how it has ended. */
+  const miss = async (name: string) => {
+    const sent = page.waitForRequest(/packagemobile$/);
+    await backEnd({ operation: ORDER, status: 504, times: 1 });
+    await buy(name, 'Tu paquete podría estar activo');
+    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+    await expect(page.getByText('de 30 GB')).toBeVisible();
+    await page.getByRole('button', { name: 'Comprar paquetes' }).click();
+    return sent;
+  };
+  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
+  const late = await miss('3 GB');
+  await buy('1 GB', 'Tu paquete se encuentra activo');
+  await page.request.fetch(late);
+  await another();
+  await buy('3 GB', 'Tu paquete se encuentra activo');
+  expect(ordersIn(requests)).toBe(2);
+
+  await another();
+  await miss('3 GB'); // it never arrives
+  await backEnd({ operation: ORDER, lost: true, times: 1 });
+  await buy('3 GB', 'Tu paquete se encuentra activo');
+});
+
 test('whoever has topped up in a shop meanwhile can buy', async ({
   page,
   shows,

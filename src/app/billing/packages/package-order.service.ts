@@ -36,7 +36,7 @@ interface Recent {
   before: Balances | null;
   count: number;
   until: number;
-  /** The last one, where nobody knows whether it was bought: it may still arrive. */
+  /** One of them, where nobody knows whether it was bought: it may still arrive. */
   missed?: string;
 }
 
@@ -143,8 +143,11 @@ export class PackageOrderService {
     { product, line, paqueteId, billingMethod }: PickedPackage,
     balances: Balances | null,
   ): Observable<Partial<PackageOrder>> {
-    const { before, count } = this.recentOf(line) ?? { before: balances, count: 0 };
-    const bought = { before, count: count + 1 };
+    const recent: Omit<Recent, 'until'> = this.recentOf(line) ?? { before: balances, count: 0 };
+    const { before, missed } = recent;
+    // whoever orders again what is missing wants one of the two
+    const isAgain = missed === paqueteId;
+    const bought = { before, count: recent.count + (isAgain ? 0 : 1) };
     const note = (missed?: string) =>
       this.recent.set(line, { ...bought, until: Date.now() + LATE, missed });
     return this.externalService
@@ -171,7 +174,7 @@ export class PackageOrderService {
         }),
         map(({ responseCode, responseData }) => {
           if (responseCode !== BOUGHT.responseCode) throw new NotBought('refused');
-          note();
+          note(isAgain ? undefined : missed);
           return responseData ?? {};
         }),
         catchError((error: unknown) => {
