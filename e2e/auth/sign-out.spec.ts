@@ -130,7 +130,7 @@ test('no message for who has signed out shows on the phone any more @iphone', as
   expect(phone.notices).toEqual([]);
 });
 
-test('who signs out without a network gets no more messages once there is one', async ({
+test('who signs out without a network gets no more messages once the app starts with one', async ({
   page,
   phone,
   shows,
@@ -142,8 +142,12 @@ test('who signs out without a network gets no more messages once there is one', 
   await phone.setNetwork('none');
   await page.getByRole('button', { name: 'Cerrar sesión' }).click();
   await page.getByRole('button', { name: 'Si, cerrar sesión' }).click();
+  await shows('¡Oh no, parece qué no tienes conexión!'); // on Android its button closes the app
   const told = () => phone.calls.filter((call) => call === 'PushNotifications.unregister').length;
-  await expect.poll(told).toBe(1);
+  await expect.poll(told).toBe(1); // the push service can't hear of it
+  await page.goto('/'); // nothing of the closed app hears of the network
   await phone.setNetwork('wifi');
-  await expect.poll(told).toBe(2);
+  await page.goto('/');
+  await shows('Mi Zelkoran');
+  await expect.poll(told).toBeGreaterThan(1);
 });

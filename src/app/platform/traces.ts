@@ -14,8 +14,6 @@ export async function clearNotices(): Promise<void> {
 
 /** Removes what the phone itself still has of a customer who has signed out. */
 export async function removeTraces(): Promise<void> {
-  // the push service hears of it over a network alone, before which nobody else can sign in
-  if (!navigator.onLine) addEventListener('online', () => void removeTraces(), { once: true });
   // pages in frames know their visitor by them
   await CapacitorCookies.clearAllCookies();
   await clearNotices();

@@ -107,6 +107,8 @@ export class StartUpSequenceService {
       if (!isSignedIn) return this.endOrShow(run, outcome);
     }
     if (!isSignedIn) {
+      // the push service does not hear of who signs out without a network, and closes the app
+      if (this.phone.isNative) void import('../../platform/traces').then((m) => m.removeTraces());
       this.analytics.trackSpinner('preonboarding', run.start);
       return this.land(run, MainRoutes.onboarding_tobe);
     }
