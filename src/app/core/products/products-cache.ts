@@ -31,7 +31,8 @@ export function isProductsCacheExpired(storage: StorageService): boolean {
   const settings = knownSettings(storage);
   if (!settings) return false;
   const loaded = storage.getData(LOADED) ?? noteDefaultTime(storage);
-  const hours = Math.trunc((Date.now() - parseLocal(loaded).getTime()) / HOUR);
+  // a time ahead was written while the phone's clock was wrong
+  const hours = Math.trunc(Math.abs(Date.now() - parseLocal(loaded).getTime()) / HOUR);
   return hours >= Number(settings.productsexpirationtime);
 }
 
