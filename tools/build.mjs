@@ -42,7 +42,7 @@ const AHEAD = [
 ];
 
 const args = process.argv.slice(2);
-const configuration = /--configuration=(\S+)/.exec(args.join(' '))?.[1] ?? 'production';
+const configuration = /(?:--configuration|-c)[= ](\S+)/.exec(args.join(' '))?.[1] ?? 'production';
 const isOperators = !/local|development/.test(configuration);
 if (isOperators) await stopWithoutKeys();
 const { status } = spawnSync('ng', ['build', '--stats-json', ...args], { stdio: 'inherit' });
