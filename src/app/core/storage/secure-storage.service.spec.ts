@@ -8,20 +8,23 @@ describe('secrets on a phone with an encrypted store', () => {
   const kept = new Map<string, string>();
   const resume = new Subject<void>();
   let hasScreenLock: boolean;
-  let takesSecrets: boolean;
+  /** Method that fails although the store opens. */
+  let broken: 'get' | 'set' | null;
 
   beforeEach(() => {
     kept.clear();
     hasScreenLock = true;
-    takesSecrets = true;
+    broken = null;
     const answer = (value?: unknown) =>
       hasScreenLock ? Promise.resolve(value) : Promise.reject(new Error('locked'));
+    const failure = () => Promise.reject(new Error('no key'));
     vi.stubGlobal('pluginDoubles', {
       SecureStore: {
         open: () => answer(),
-        get: ({ key }: { key: string }) => answer({ value: kept.get(key) ?? null }),
+        get: ({ key }: { key: string }) =>
+          broken === 'get' ? failure() : answer({ value: kept.get(key) ?? null }),
         set: ({ key, value }: { key: string; value: string }) =>
-          takesSecrets ? answer(kept.set(key, value)) : Promise.reject(new Error('no key')),
+          broken === 'set' ? failure() : answer(kept.set(key, value)),
         remove: ({ key }: { key: string }) => answer(kept.delete(key)),
       },
     });
@@ -43,15 +46,18 @@ describe('secrets on a phone with an encrypted store', () => {
     expect(kept.get('refresh_token')).toBe('in the clear');
   });
 
-  it('serve on where it opens and takes nothing', async () => {
-    localStorage.setItem('refresh_token', 'of an earlier version');
-    takesSecrets = false;
-    const secrets = TestBed.inject(SecureStorageService);
-    await expect(secrets.get('refresh_token')).resolves.toBe('of an earlier version');
-    await secrets.set('refresh_token', 'next');
-    await expect(secrets.get('refresh_token')).resolves.toBe('next');
-    expect(localStorage.getItem('refresh_token')).toMatch(/^sealed:/);
-  });
+  it.each(['set', 'get'] as const)(
+    'serve on where it opens and fails to %s them',
+    async (method) => {
+      localStorage.setItem('refresh_token', 'of an earlier version');
+      broken = method;
+      const secrets = TestBed.inject(SecureStorageService);
+      await expect(secrets.get('refresh_token')).resolves.toBe('of an earlier version');
+      await secrets.set('refresh_token', 'next');
+      await expect(secrets.get('refresh_token')).resolves.toBe('next');
+      expect(localStorage.getItem('refresh_token')).toMatch(/^sealed:/);
+    },
+  );
 
   it('stay current while the screen lock comes and goes', async () => {
     localStorage.setItem('versionApp', '1.10.2');

@@ -83,10 +83,11 @@ export class SecureStorageService {
     this.openedOnce = true;
   }
 
-  /** False where the phone's store opens and takes nothing: then the plain store keeps it. */
+  /** False where the phone's store opens and takes nothing, or gives nothing back: then the plain store keeps it. */
   private async isKept(key: string, value: string): Promise<boolean> {
     try {
       await SecureStore.set({ key, value });
+      if ((await SecureStore.get({ key })).value !== value) return false;
     } catch {
       return false;
     }
