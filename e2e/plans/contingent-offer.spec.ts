@@ -74,14 +74,21 @@ for (const [components, name] of [
     await toSummary(page);
   });
 
-test('where there is no plan at all, the others are one tap away', async ({
+test('where there is no plan at all, the others are one tap away, or it is said that they fail', async ({
   page,
   shows,
   backEnd,
 }) => {
-  await backEnd({ operation: 'offercatalogqost', change: { offerList: [] } });
+  await backEnd({ operation: 'offercatalogqost', change: { offerList: [] }, times: 1 });
   await toOffer(page, shows);
   await shows('Por el momento no tenemos ofertas disponibles');
+  await page.getByRole('button', { name: 'Ver más planes' }).click();
+  await shows('¡Oh no, algo sucedió!');
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await shows('Por el momento no tenemos ofertas disponibles');
+  await backEnd({ operation: 'getAddress' });
+  await page.getByRole('button', { name: 'Ver más planes' }).click();
+  await expect(page.getByRole('article').first()).toBeVisible();
 });
 
 test('a request that fails leaves what was filled in', async ({ page, shows, backEnd }) => {

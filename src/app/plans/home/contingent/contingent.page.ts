@@ -139,7 +139,7 @@ export class ContingentPage {
     void this.router.navigateValidatingSuspension(
       [MainRoutes.store, ...page],
       'Cambiar mi plan',
-      undefined,
+      { state: { back: ADDRESS } satisfies StoreErrorState },
       { name: 'Ver mas planes', origin: 'oferta-contingente', type: 'BUTTON' },
     );
   }

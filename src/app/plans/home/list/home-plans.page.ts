@@ -1,9 +1,11 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { whileInView } from '../../../core/in-view';
 import { MaintenanceCheckService } from '../../../core/maintenance-check.service';
+import { StoreErrorState } from '../../../core/page-state.service';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
@@ -42,6 +44,9 @@ export class HomePlansPage {
   private readonly nav = inject(NavController);
   private readonly stopperService = inject(StopperService);
   private readonly productService = inject(ProductService);
+  /** Way back of whoever has seen the one plan for homes whose pre-sale fails, and wants the others. */
+  private readonly state = inject(Router).currentNavigation()?.extras.state as
+    StoreErrorState | undefined;
   protected readonly backRoute = computed(() =>
     this.access() === 'home' ? `/${MainRoutes.home}` : `/${MainRoutes.store}`,
   );
@@ -68,7 +73,9 @@ export class HomePlansPage {
         'upselling',
         this.productService.selectedProduct.current,
       );
-    const page = failed === 'preSale' ? ['oferta-contingente'] : ['store-error', 'upselling'];
-    void this.nav.navigateForward([`/${MainRoutes.store}`, ...page], { replaceUrl: true });
+    const { state } = this;
+    const page =
+      failed === 'preSale' && !state?.back ? ['oferta-contingente'] : ['store-error', 'upselling'];
+    void this.nav.navigateForward([`/${MainRoutes.store}`, ...page], { replaceUrl: true, state });
   }
 }
