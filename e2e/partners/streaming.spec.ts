@@ -75,7 +75,9 @@ async function toPassword(page: Page, shows: Shows) {
 
 async function giveAddress(page: Page, shows: Shows, who: string) {
   await shows('Crea tu cuenta');
-  await page.getByLabel('Correo electrónico').fill(`${who}.zelkoran@gmail.com`);
+  const email = page.getByLabel('Correo electrónico');
+  await expect(email).toBeFocused();
+  await email.fill(`${who}.zelkoran@gmail.com`);
   await tap(page, 'Continuar');
   await shows(/Crea tu contraseña/);
 }
@@ -93,7 +95,9 @@ async function anotherPhone(browser: Browser, context: BrowserContext, here: Pag
 }
 
 async function givePassword(page: Page) {
-  await page.getByLabel('Contraseña', { exact: true }).fill('Zelkoran#1');
+  const password = page.getByLabel('Contraseña', { exact: true });
+  await expect(password).toBeFocused();
+  await password.fill('Zelkoran#1');
   await page.getByLabel('Confirma contraseña', { exact: true }).fill('Zelkoran#1');
   await page.getByRole('button', { name: 'Continuar' }).dblclick();
 }

@@ -1,4 +1,4 @@
-import { computed, Directive, inject, input, signal } from '@angular/core';
+import { computed, Directive, ElementRef, inject, input, signal, viewChild } from '@angular/core';
 import { ControlValueAccessor, NgControl } from '@angular/forms';
 
 let count = 0;
@@ -13,6 +13,7 @@ export abstract class TextField implements ControlValueAccessor {
   readonly emptyMessage = input('');
 
   protected readonly control = inject(NgControl, { self: true });
+  private readonly element = viewChild.required<ElementRef<HTMLInputElement>>('field');
   private readonly ownId = `field-${++count}`;
   protected readonly id = computed(() => this.name() || this.ownId);
   protected readonly text = signal('');
@@ -22,6 +23,10 @@ export abstract class TextField implements ControlValueAccessor {
 
   constructor() {
     this.control.valueAccessor = this;
+  }
+
+  focus(): void {
+    this.element().nativeElement.focus();
   }
 
   writeValue(text: string | null): void {

@@ -1,4 +1,14 @@
-import { Component, computed, inject, input, OnInit, output, signal } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  inject,
+  input,
+  OnInit,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -122,6 +132,7 @@ export class ZunfoCreatePasswordComponent implements OnInit {
   private readonly sales = inject(RetrieveSalesService);
   private readonly analytics = inject(StreamingAnalytics);
   private readonly left = pageLeft();
+  private readonly field = viewChild.required(PasswordFieldComponent);
   protected readonly logo = STREAMING_LOGO;
 
   protected readonly form = new FormGroup(
@@ -150,6 +161,11 @@ export class ZunfoCreatePasswordComponent implements OnInit {
   );
   protected readonly isComplete = computed(() => !!this.changed() && this.form.valid);
   protected readonly isWaiting = signal(false);
+
+  constructor() {
+    // as in every new step, the heading has the focus first
+    afterNextRender(() => setTimeout(() => this.field().focus(), 200));
+  }
 
   ngOnInit(): void {
     this.report('view_p6_zelkoranapp', 'pageview', 'view', 'p6_zelkoranapp');

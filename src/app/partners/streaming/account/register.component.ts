@@ -1,4 +1,13 @@
-import { Component, computed, inject, input, OnInit, output } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  inject,
+  input,
+  OnInit,
+  output,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -96,6 +105,12 @@ export class ZunfoRegisterComponent implements OnInit {
     return begun && begun !== this.onFile && this.onFile.startsWith(begun) ? this.onFile : '';
   });
   private isDomainReported = false;
+  private readonly field = viewChild.required(EmailFieldComponent);
+
+  constructor() {
+    // as in every new step, the heading has the focus first
+    afterNextRender(() => setTimeout(() => this.field().focus(), 200));
+  }
 
   ngOnInit(): void {
     this.report('view_p5_zelkoranapp', 'pageview', 'view', 'p5_zelkoranapp');
