@@ -144,7 +144,8 @@ const databaseHomePlans = (content: string) =>
       { key: 'downLoadSpeed', value: `${speed} Mbps` },
       { key: 'upLoadSpeed', value: `${Number(speed) / 2} Mbps` },
     ],
-    hasBono: false,
+    hasBono: services === 'broadband',
+    bonos: { bonoSpeed: '200 Mbps', bonoDuration: 2 },
     hasDiscount: false,
   }));
 

@@ -475,9 +475,14 @@ test('a home compares another plan with its own', async ({ page, shows, signIn }
   await expect(button(page, 'Lo quiero')).toBeDisabled();
   await button(page, 'TV').click();
   await shows('Sin coincidencias');
+  const comparison = page.locator('app-plan-comparison');
+  await button(page, 'Internet').click();
+  await button(page, 'Comparar con mi plan').click();
+  await expect(comparison).toContainText('¡200 Mbps x 2 meses!'); // a gift needs no television
+  await comparison.getByRole('button', { name: 'Volver' }).click();
+  await expect(comparison).toHaveCount(0);
   await button(page, 'Vazu').click();
   await button(page, 'Comparar con mi plan').last().dblclick();
-  const comparison = page.locator('app-plan-comparison');
   await expect(comparison.getByRole('heading', { name: 'Comparar plan' })).toBeVisible();
   await comparison.getByRole('button', { name: 'Lo quiero' }).click();
   await expect(page).toHaveURL(FORM);

@@ -44,7 +44,7 @@ export class PlanComparisonComponent {
   protected readonly shop = SHOP;
   protected readonly now = computed(() => currentPlan(this.product()));
   protected readonly next = computed(() => newPlan(this.offer()));
-  protected readonly gift = computed(() => (this.next().tv ? giftOf(this.offer()) : null));
+  protected readonly gift = computed(() => giftOf(this.offer()));
   protected readonly price = computed(() => planPrice(this.offer()));
   protected readonly slower = computed(() => {
     const { broadBand, productPrice } = this.next();
