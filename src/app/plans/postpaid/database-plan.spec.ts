@@ -1,4 +1,5 @@
-import { databasePlans, fitsFilter } from './database-plan';
+import { PlanDictionary } from '../parts/plan-dictionary';
+import { asHomeOffer, databasePlans, fitsFilter } from './database-plan';
 
 it('reads the services of a plan, in any order, and leaves out what leads nowhere', () => {
   const plan = (productID: string) => ({
@@ -10,4 +11,18 @@ it('reads the services of a plan, in any order, and leaves out what leads nowher
   expect(plans.map(({ components }) => components)).toEqual([['cableTv', 'broadband']]);
   const fits = ['Todos', 'Vazu', 'Dúo', 'Internet', 'TV'].filter((f) => fitsFilter(plans[0], f));
   expect(fits).toEqual(['Todos', 'Dúo']);
+});
+
+it.each([
+  ['1', 'Zelkoran Total'],
+  ['2', 'Vazu Zelkoran'],
+])('calls a plan of kind %s "%s" on its card', (productID, name) => {
+  const [plan] = databasePlans([
+    {
+      name: 'Plan S/199.90',
+      description: 'landline, broadband, cableTv',
+      aditionalData: [{ key: 'productID', value: productID }],
+    },
+  ]);
+  expect(PlanDictionary[asHomeOffer(plan).keyOfferMap!]?.name).toBe(name);
 });

@@ -1,3 +1,4 @@
+import { ProductTypes } from '../../core/products/product-types';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { missingSpeed, PlanValues } from '../home/list/current-plan';
@@ -71,7 +72,8 @@ export function asHomeOffer(plan: DatabasePlan): CatalogueOffer {
         : [],
     additionalData: [{ key: 'plan', value: String(discounts?.discountDuration ?? '') }],
   };
-  return { ...offer, keyOfferMap: keyOfferMap(offer) };
+  const isBundle = plan.icon === ProductTypes.JX; // its services are those of its home alone
+  return { ...offer, keyOfferMap: isBundle ? '1111' : keyOfferMap(offer) };
 }
 
 /** Mbps that a cheaper plan has less than the home has now. */
