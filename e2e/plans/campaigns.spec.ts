@@ -223,6 +223,8 @@ test('the same plan moves to fibre', async ({ page, shows, signIn, requests, rec
     tecnologia_destino: 'FTTH',
   });
   expect(requests.filter((one) => one === 'GET productInventoryInfo')).toHaveLength(1);
+  await open(page, '/intranet/store/migra-fibra/confirmation'); // an older address
+  await expect(page.getByText('Vazu Zelkoran S/ 169.90')).toBeVisible();
 });
 
 for (const { texts, answer } of [

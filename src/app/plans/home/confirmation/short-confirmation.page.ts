@@ -54,10 +54,11 @@ export class ShortConfirmationPage implements OnInit {
     const isFibreMove = this.filter() === 'fibra';
     const { regular, discount, now, time } = planPrice(offer);
     const gift = isFibreMove ? { what: '1000Mbps', time: '2 meses' } : giftOf(offer);
+    const name = getShortName(offer.line?.productID);
     return [
       isFibreMove
-        ? ['Mismo plan:', getShortName(offer.line?.productID)]
-        : ['Nuevo plan:', `${offer.productShortName} ${inSoles(now)} ${time}`],
+        ? ['Mismo plan:', name]
+        : ['Nuevo plan:', `${offer.productShortName ?? name} ${inSoles(now)} ${time}`],
       ['Línea', numberOf(offer.line, '')],
       ['Bono', offer.hasBono && gift && `Bono ${gift.what} x ${gift.time}`],
       ['Descuento', discount && inSoles(discount)],
