@@ -18,7 +18,12 @@ const home = (productID: number, ...subProducts: object[]) =>
     subProducts,
   }) as unknown as SelectedProduct;
 const trio = () =>
-  home(2, service('landline', 'dsl'), service('broadband', 'Fiber'), service('cableTv'));
+  home(
+    2,
+    service('landline', 'dsl'),
+    service('broadband', 'Fiber'),
+    service('cableTv', 'HFC', { addsSVANames: [{ name: 'Fútbol' }] }),
+  );
 
 const record = () => ({
   salesID: 'S1',
@@ -76,7 +81,9 @@ describe('the visit for a new plan', () => {
     expect(block('CURRENT_BAF')).toEqual(
       expect.arrayContaining(['NETWORK_TECHNOLOGY=FTTH', 'SB_DOWNLOAD_SPEED=']),
     );
-    expect(block('CURRENT_TV')).toContain('NETWORK_TECHNOLOGY=HFC');
+    expect(block('CURRENT_TV')).toEqual(
+      expect.arrayContaining(['NETWORK_TECHNOLOGY=HFC', 'SVA=Fútbol']),
+    );
   });
 
   it('leaves out what the product lacks, and brings what is new', () => {
