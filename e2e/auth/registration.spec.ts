@@ -48,7 +48,10 @@ test('a holder opens an account with a code to the line of her choice', async ({
   const terms = page.getByRole('checkbox', { name: 'política de privacidad' });
   await terms.uncheck();
   await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
-  await terms.check();
+  await press(page, 'política de privacidad');
+  await expect(page.getByText('Datos que tratamos')).toBeVisible();
+  await press(page, 'Aceptar');
+  await expect(terms).toBeChecked();
   await page.getByRole('checkbox', { name: 'promociones y novedades' }).uncheck();
   await press(page, 'Continuar');
   await shows('Ingresa tu correo electrónico');
