@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { inDays } from '../../backend/days.ts';
 import { expect, open, openLink, pressBack, tap, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
@@ -221,7 +222,7 @@ test('a customer has the bills paid by a schedule', async ({ page, shows, signIn
   const { dueDate } = (await request).postDataJSON() as { dueDate: string };
   await expect(page.getByText('Pago Programado', { exact: true })).toBeVisible();
   await expect(web(page).getByText(`/programado?dia=${dueDate}`)).toBeVisible();
-  expect(dueDate).toMatch(/^\d\d$/);
+  expect(dueDate).toBe(inDays(-38).slice(8)); // the day of the first bill
 
   await page.evaluate(() => postMessage({ back: true, screen: 'confirmation' }, '*')); // a message that does not come from the frame
   await web(page).getByRole('button', { name: 'Programar' }).click(); // a message that does not ask to leave
