@@ -174,20 +174,28 @@ test('a copy that is on its way is told, and a failed search too', async ({
   await shows('Visualizar y/o descarga');
 });
 
-test('a copy by e-mail is asked for once', async ({ page, shows, signIn, backEnd, requests }) => {
-  await signIn('eulalia');
-  await shows('¡Hola, Eulalia!');
-  await backEnd({ operation: 'savetransaction', change: { uniqueCode: null } });
-  await open(page, '/extranet/download-of-contracts/order-taking');
-  await page.getByLabel('Correo electrónico').fill('eulalia@example.com');
-  await page.getByRole('button', { name: 'Continuar' }).dblclick();
-  await shows('Tu solicitud se envió con éxito');
-  await expect(page.getByText('Móvil 951 500 001')).toBeVisible();
-  await expect(page.getByText('Tu código de atención')).toHaveCount(0);
-  expect(requests.filter((request) => request === 'POST savetransaction')).toHaveLength(1);
-  await open(page, LINK);
-  await shows('Tienes una solicitud de copia de contrato en proceso');
-});
+for (const uniqueCode of ['COP-2', null])
+  test(`a copy by e-mail is asked for once, and confirmed with ${uniqueCode ? 'its' : 'no'} code`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+    requests,
+  }) => {
+    await signIn('eulalia');
+    await shows('¡Hola, Eulalia!');
+    await backEnd({ operation: 'savetransaction', change: { uniqueCode } });
+    await open(page, '/extranet/download-of-contracts/order-taking');
+    await page.getByLabel('Correo electrónico').fill('eulalia@example.com');
+    await page.getByRole('button', { name: 'Continuar' }).dblclick();
+    await shows('Tu solicitud se envió con éxito');
+    await expect(page.getByText('Móvil 951 500 001')).toBeVisible();
+    await expect(page.getByText('Tu código de atención')).toHaveCount(uniqueCode ? 1 : 0);
+    if (uniqueCode) await expect(page.getByText(uniqueCode)).toBeVisible();
+    expect(requests.filter((request) => request === 'POST savetransaction')).toHaveLength(1);
+    await open(page, LINK);
+    await shows('Tienes una solicitud de copia de contrato en proceso');
+  });
 
 test('a long document is drawn where it is read', async ({ page, shows, signIn, backEnd }) => {
   const pdf = new jsPDF();
