@@ -33,6 +33,7 @@ test('an own line joins, once, and by terms of its own', async ({
   await expect(page.getByText(/Se activará el \d\d de [a-z]+/)).toBeVisible();
   await expect(page.getByText('Penalidad de equipo')).toBeVisible();
   await expect(page.getByText('S/ 350.00')).toBeVisible();
+  await expect(page.getByText('S/ 29.90').last()).toBeVisible(); // the price with the discount
   await expect(terms(page)).not.toBeChecked();
 
   await email(page).fill('Ofelia@example.com');
