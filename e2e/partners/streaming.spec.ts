@@ -431,7 +431,9 @@ test('a customer registers with a new address, and proves it by a code', async (
   await says(page, 'Código correcto');
   await tap(page, 'Continuar');
   await shows(/Crea tu contraseña/);
-  await page.getByLabel('Contraseña', { exact: true }).fill('zelkoran');
+  const password = page.getByLabel('Contraseña', { exact: true });
+  await password.fill('zelkoran');
+  await expect(password).toHaveAttribute('type', 'password');
   await says(page, 'Debe tener mayúscula');
   await givePassword(page);
   await shows('¡Felicidades!');
@@ -756,6 +758,7 @@ test('a further session, picked in the store, is sold by an adviser', async ({
   page,
   shows,
   signIn,
+  recorded,
 }) => {
   await signIn('porfirio');
   await shows(/¡Hola/);
@@ -765,6 +768,8 @@ test('a further session, picked in the store, is sold by an adviser', async ({
   await tap(page, 'Ver detalle: Zelkoran TV App Plus');
   await tap(page, 'Comprar S/14.95 x3 meses');
   await shows('Adquiere una reproducción adicional');
+  await tap(page, 'Ir a Whatsapp');
+  await expect.poll(() => outside(recorded)).toContain('/whatsapp/streaming');
   await pressBack(page);
   await shows(/¡Hola/);
 });
