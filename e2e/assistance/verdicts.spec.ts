@@ -87,6 +87,9 @@ test('a fault was registered: its report says what happens next', async ({
   await shows('Avería registrada');
   await expect(page.getByText('AV-204815')).toBeVisible();
   await expect(page.getByText('Fecha de reporte')).toBeVisible();
+  const next = page.locator('app-assistance-fault-report');
+  await expect(next.getByText('Un técnico especializado le dará solución')).toBeVisible();
+  await expect(next.getByText('en un máximo de 48 horas')).toBeVisible();
   const report = page.url();
   await page.getByRole('button', { name: 'VOLVER A MI LÍNEA' }).click();
   await shows('¡Hola, Víctor!');
