@@ -195,8 +195,11 @@ for (const { name, answer, heading, text, owes = false } of [
     await shows('Accesos directos');
     await backEnd(answer);
     if (owes) await backEnd(debt);
+    const search = page.waitForRequest(/v3\/sales/);
     await page.getByRole('button', { name: 'Mejorar mi velocidad de internet' }).click();
     await shows(heading);
+    // since the day on which her bills begin
+    expect((await search).url()).toMatch(/startSaleDate=[\d-]+-15T/);
     await expect(page.getByText(text)).toBeVisible();
     await page.getByRole('button', { name: 'Volver al inicio' }).click();
     await shows('Accesos directos');
