@@ -114,6 +114,24 @@ test('a line without bills tops up instead', async ({ page, shows, signIn }) => 
   }
 });
 
+test('a line that is picked again does not top up by itself', async ({ page, shows, signIn }) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  const pick = async (line: string, card: string) => {
+    await page.locator('app-home-header app-select').getByRole('button').click();
+    await page.locator('ion-modal').getByRole('button', { name: line }).click();
+    await shows(card);
+  };
+  await pick('955 333 444', 'Mi saldo');
+  await tab(page, 'Recarga').click();
+  await shows('Recarga');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await pick('Postpago', 'Mis consumos');
+  await pick('955 333 444', 'Mi saldo');
+  await page.waitForTimeout(1000);
+  await expect(page).toHaveURL('/intranet/summary');
+});
+
 for (const [name, address] of [
   ['Soporte', '/intranet/assistance-traza'],
   ['Tienda', '/intranet/store'],
