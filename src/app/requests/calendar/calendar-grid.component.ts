@@ -35,6 +35,11 @@ const dayOf = (date: Date) => date.toISOString().slice(0, 10);
       margin-inline: auto;
     }
 
+    /* no gaps: on a small phone the last days of a month would lie below the edge */
+    calendar-date::part(container) {
+      gap: 0;
+    }
+
     calendar-date::part(header) {
       min-height: var(--mz-target);
     }
@@ -81,8 +86,13 @@ const dayOf = (date: Date) => date.toISOString().slice(0, 10);
 
     calendar-month::part(th) {
       width: auto;
+      height: auto;
       font: var(--mz-caption);
       color: var(--mz-text-soft);
+    }
+
+    calendar-month::part(td) {
+      padding: 0;
     }
 
     calendar-month::part(button) {
