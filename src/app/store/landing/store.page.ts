@@ -87,6 +87,10 @@ const REQUESTS = 'Mis solicitudes de tienda';
       color: var(--mz-text-on-action);
     }
 
+    .streaming::after {
+      filter: brightness(0) invert(1);
+    }
+
     .streaming:active {
       background: var(--mz-action-pressed);
     }
