@@ -13,9 +13,9 @@ import { Component, input, output } from '@angular/core';
   `,
   styles: `
     :host {
-      flex: 1 1 132px;
+      flex: 1 1 7.5rem;
       display: flex;
-      max-width: 200px;
+      max-width: 12.5rem;
     }
 
     button {
