@@ -78,10 +78,10 @@ export class MonthBarsComponent {
 
   protected readonly scale = computed(() => scaleFor(this.bars()));
   /** Width of the numbers beside the axis. */
-  protected readonly axis = computed(() => 6 + DIGIT * `${this.scale()}`.length);
+  protected readonly axis = computed(() => 3 + DIGIT * `${this.scale()}`.length);
   private readonly month = computed(() => {
     const digits = Math.max(2, ...this.bars().map(({ label }) => label.length));
-    return Math.max(20 + DIGIT * digits, (WIDTH - this.axis()) / this.bars().length);
+    return Math.max(18 + DIGIT * digits, (WIDTH - this.axis()) / this.bars().length);
   });
   protected readonly width = computed(() => this.axis() + this.bars().length * this.month());
   protected readonly axes = computed(
