@@ -39,7 +39,7 @@ import { PackageTypeItem } from './package-type';
 
     .banner {
       width: 100%;
-      aspect-ratio: 5 / 2;
+      aspect-ratio: 358 / 150;
       border-radius: var(--mz-r-card);
     }
   `,
