@@ -26,7 +26,7 @@ export interface CampaignOutcome {
 
 /** Status of a line that has the video. */
 const ACTIVE = 'ALREADY_AMAZON_ACTIVATED';
-/** Error after a call without an answer: nobody can say whether the line has the video. */
+/** Error after a call without an answer: the line may have the video, or not. */
 const UNSURE = new Error('It may have been taken.');
 
 type Reply = Observable<HttpResponse<AmazonCampaignReply | null>>;
@@ -43,7 +43,7 @@ export class AmazonCampaignService {
   private readonly confirmation = new Once<string | CampaignOutcome>();
   private failures = 0;
 
-  /** Names a visit to the campaign: a failure, or another line, begins a new one. */
+  /** Key of a visit to the campaign. It changes after a failure, and for another line. */
   get visit(): string {
     return `${this.failures} ${this.request().mobileNumber}`;
   }
@@ -53,14 +53,14 @@ export class AmazonCampaignService {
   }
 
   /**
-   * Accepts the terms, which subscribes the line. Gives what the line has already, or null while the
-   * subscription still has to be confirmed.
+   * Accepts the terms, which subscribes the line. Returns the promotion of a line that was subscribed before; null when
+   * the subscription still has to be confirmed.
    */
   subscribe(): Observable<AmazonPromo | null> {
     const request = this.request();
     return this.subscription.run(
       () =>
-        // a second request does no harm: for terms that are accepted already the back end only says so
+        // a second request does no harm: the back end only answers that the terms are accepted already
         answer(this.requests.serviceStatusTyC(request)).pipe(
           orFound({
             find: () => answer(this.requests.serviceStatusTyC(request)),
@@ -83,8 +83,8 @@ export class AmazonCampaignService {
   }
 
   /**
-   * Confirms the subscription. Gives the address of the partner's page where the customer completes it, or,
-   * where that answer was lost, the status of the line. Fails where no terms were accepted.
+   * Confirms the subscription. Returns the address of the partner's page where the customer completes it, or the status
+   * of a line that has the video already. Fails when no terms were accepted.
    */
   confirm(): Observable<string | CampaignOutcome> {
     const { documentType, documentNumber, mobileNumber } = this.request();
@@ -108,7 +108,7 @@ export class AmazonCampaignService {
     );
   }
 
-  /** Opens the error notice in place of the page, and begins a new visit: everything is asked for anew. */
+  /** Opens the error notice in place of the page. The next visit loads everything again. */
   fail(error?: unknown): void {
     this.failures++;
     if (!isHandled(error))

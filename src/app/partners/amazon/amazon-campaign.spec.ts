@@ -15,7 +15,7 @@ it.each([
   [{ productID: 11, identifier: '912345678' }, '', 'DNI', false, false],
   [{ productID: 12, identifier: '912345678' }, '', 'DNI', false, false],
 ])(
-  '%j takes part as "%s" (%s, by code: %s): %s',
+  '%j has the campaign line "%s"; with %s, signed in by code: %s, it takes part: %s',
   (product, line, documentType, isByCode, takes) => {
     const selected = product as unknown as SelectedProduct;
     expect(campaignLine(selected)).toBe(line);

@@ -37,7 +37,7 @@ export const ACCESS_NOTE =
 const { JX, POSTPAGO } = ProductTypes;
 const NO_LINE = 9_999_999_999;
 
-/** Number of the line that takes part: in a bundle the lowest number, "" for other products. */
+/** Number of the line that takes part: of a bundle the lowest one; "" for a product that cannot take part. */
 export function campaignLine({ productID, identifier, phonesList = [] }: SelectedProduct): string {
   if (productID === POSTPAGO) return String(identifier);
   if (productID !== JX) return '';

@@ -17,13 +17,13 @@ it.each([
     product({ productID: 9, values: { productType: 'mobile' } }),
     { reasonDetail: 'Razon Generica', indicatorJX: null, cycle: null },
   ],
-])('%#: the line that has the video ends it', (selected, expected) => {
+])('%#: the request names the line that has the video', (selected, expected) => {
   const request = buildAmazonCancelRequest(selected, customer, subscribed);
   expect(request).toMatchObject({ ...customer, ...expected, mobileNumber: '987654321' });
   expect(request?.['componentOTT']).toMatchObject({ name: 'Prime', promoId: null, alias: null });
 });
 
-it('nothing ends without a subscription, or for a line that the bundle has not', () => {
+it('there is no request without a subscription, or when its line is not in the bundle', () => {
   const other = product({ productID: 1, phonesList: [{ identifier: '1', values }] });
   expect(buildAmazonCancelRequest(other, customer, subscribed)).toBeNull();
   expect(buildAmazonCancelRequest(product({ productID: 9 }), customer, null)).toBeNull();

@@ -16,8 +16,8 @@ const COMPONENT = [
 ] as const;
 
 /**
- * Request that ends the subscription of a line. `subscribed` is the partner's entry in the inventory; without
- * it, or without the bundle's line of that number, there is no request.
+ * Request that ends the subscription of a line. `subscribed` is the partner's entry in the inventory. Null without that
+ * entry, or when the bundle has no line with its number.
  */
 export function buildAmazonCancelRequest(
   product: SelectedProduct,

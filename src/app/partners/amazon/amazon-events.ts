@@ -5,8 +5,8 @@ import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { ProductService } from '../../core/products/product.service';
 
 /**
- * Reports the events of the campaign's pages. With `isPlain`, as at the end of a subscription, the customer
- * type has its plain name.
+ * Reports the events of the campaign's pages. With `isPlain`, as when a subscription ends, the customer type is
+ * "postpago", not "home movil postpago".
  */
 export function amazonEvents({ isPlain = false } = {}) {
   const analytics = inject(AnalyticsService);

@@ -1,6 +1,8 @@
 import { Component, input, output } from '@angular/core';
 
-/** Shows what the partner offers or has given: its length and logo, the details, and where to ask. */
+/**
+ * Shows the partner's offer, or the one that the customer has: duration, logo, details, and a link to the questions.
+ */
 @Component({
   selector: 'app-amazon-promo',
   template: `

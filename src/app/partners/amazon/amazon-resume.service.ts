@@ -6,8 +6,8 @@ const RESUME = 'urlResumenVar';
 const LINE = 'urlResumenLinea';
 
 /**
- * Keeps the address that the partner gives for accepted terms: the subscription goes on with it. While it is kept, the
- * terms count as accepted.
+ * Keeps the address that the partner returns for accepted terms, and that the confirmation sends back. While it is
+ * kept, the terms count as accepted.
  */
 @Injectable({ providedIn: 'root' })
 export class AmazonResumeService {

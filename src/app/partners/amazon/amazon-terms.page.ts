@@ -31,7 +31,7 @@ export class AmazonTermsPage {
 
   protected accept(): void {
     this.sending
-      .run(() => this.campaign.subscribe(), {}, { isOrder: false }) // the next page confirms it
+      .run(() => this.campaign.subscribe(), {}, { isOrder: false }) // the next page confirms the subscription
       .subscribe({
         next: (present) => void this.follow(present),
         error: (error: unknown) => this.campaign.fail(error),

@@ -6,8 +6,8 @@ const LINK = 'encryptedLink';
 const LINE = 'encryptedLinkLine';
 
 /**
- * Keeps the address of the partner's page where the customer makes an account: for some days the back end does
- * not tell it. Holds the address of one line at a time.
+ * Keeps the address of the partner's page where the customer makes an account: later replies of the back end may lack
+ * it. Holds the address of one line at a time.
  */
 @Injectable({ providedIn: 'root' })
 export class ActivationLinkService {

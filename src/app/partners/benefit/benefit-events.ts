@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { AnalyticsService, AppEvent } from '../../core/analytics/analytics.service';
 
-/** Reports the events of a partner's video for the selected line, nearly always under the offer's title. */
+/** Reports the events of a partner's video. Their category is nearly always the offer's title. */
 export function benefitEvents() {
   const analytics = inject(AnalyticsService);
   return (

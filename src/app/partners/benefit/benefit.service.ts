@@ -33,10 +33,10 @@ export class BenefitService {
   private readonly customerService = inject(CustomerService);
   private readonly links = inject(ActivationLinkService);
   private readonly subscription = new Once<Benefit>();
-  /** Line whose owner has taken the offer and now has to prove who he is. */
+  /** Line whose offer the customer has taken, while the identity check runs. */
   private checkedFor?: string;
 
-  /** Status of the video. Fails without a request where the line has no such offer. */
+  /** Status of the video. Fails without a request when the line has no such offer. */
   status(): Observable<Benefit> {
     return this.ask(this.line());
   }
@@ -72,8 +72,8 @@ export class BenefitService {
   }
 
   /**
-   * True when the identity check that was just passed is for this offer: opening the address alone subscribes
-   * nobody.
+   * True when the identity check that was just passed is for this line. Without it, opening the address must not
+   * subscribe the line.
    */
   wasChecked(): boolean {
     const line = this.checkedFor;

@@ -151,7 +151,7 @@ export class DisneyConfirmationComponent implements OnInit {
     }
   }
 
-  /** the dates are in UTC, as on the partner's own pages */
+  /** The dates are in UTC, as on the partner's own pages. */
   protected facts({ since, identifier }: ActiveBenefit): readonly Fact[] {
     const [day, time] = since?.toISOString().split('T') ?? [];
     return [

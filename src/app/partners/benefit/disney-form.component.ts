@@ -120,7 +120,7 @@ export class DisneyFormComponent implements OnInit {
   private readonly report = benefitEvents();
   private readonly openQuestions = partnerQuestions();
   private readonly title = computed(() => this.offer().title);
-  /** True until the last free day has passed: a day in the past is not promised. */
+  /** True until the last free day has passed: the page must not promise a day in the past. */
   protected readonly isAhead = computed(
     () => localDay(inLima()) <= this.offer().info.split('/').reverse().join('-'),
   );
@@ -168,7 +168,7 @@ export class DisneyFormComponent implements OnInit {
         return this.wanted.emit(this.email);
       }
       this.click('continuar', 'continuar_biometria');
-      noteReason(this.storage); // drops the reason of a streaming offer
+      noteReason(this.storage); // removes the title that a streaming offer may have left
       this.benefit.awaitCheck();
       void this.nav.navigateForward('/intranet/biometry/disney/disney_p1', { replaceUrl: true });
     });

@@ -13,7 +13,7 @@ export interface DisneyOffer {
   urlImageStar?: string;
   /** Template of the e-mail with the code. */
   templateId: string;
-  /** Addresses of the partners' help centres. */
+  /** Note about the identifier for which the partners' help centres ask. */
   description: string;
 }
 

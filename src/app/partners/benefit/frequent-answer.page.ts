@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { HeaderComponent } from '../../shared/header/header.component';
 
-/** Shows the answer about the partner videos; the operator still has to write its text. */
+/** Shows an answer about the partner videos. Its text is a placeholder until the operator has written one. */
 @Component({
   selector: 'app-disney-fq-content',
   imports: [HeaderComponent, IonContent],

@@ -23,7 +23,7 @@ it.each([
     { ...info(10, 'PENDING', DAY), redirectLink: 'javascript:alert(1)' },
     { state: 'pending', link: '' },
   ],
-])('reads from %j how the line stands', (reply, benefit) => {
+])('reads the status of the line from %j', (reply, benefit) => {
   expect(benefitOf(reply)).toMatchObject(benefit);
 });
 

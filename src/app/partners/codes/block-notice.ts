@@ -6,7 +6,7 @@ import { pageLeft } from '../../core/in-view';
 import { GIVEN_UP, ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { BlockNoticeComponent } from './block-notice.component';
 
-/** Shows the notice that too many codes have closed the flow, and for how long; then leads home. */
+/** Shows for how long too many codes have closed the flow, and then leads home. */
 export function blockNotice(): (storage: BlockStorageKeys) => void {
   const modals = inject(ModalOpenerService);
   const home = goHome();

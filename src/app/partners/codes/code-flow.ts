@@ -1,12 +1,12 @@
 import type { BlockStorageKeys, WaitKey } from '../../core/email-code-limiter';
 
-/** Settings of a flow in which a code proves an e-mail address. The inherited fields are keys of storage. */
+/** Settings of a flow in which a code proves an e-mail address. The inherited fields are storage keys. */
 export interface CodeFlow extends BlockStorageKeys, WaitKey {
   /** Template of the e-mail with the code. */
   templateId: string;
   /** Line for which the address is proven. */
   line?: string;
-  /** Ends the wait for another code as soon as one was right. */
+  /** True when the next code may be sent at once after a right one. */
   endsWait?: true;
 }
 
@@ -23,7 +23,7 @@ export const BENEFIT_BLOCK: BlockStorageKeys = {
   blockEmail: 'blockEmailTime',
 };
 
-/** Settings for the code of such a video; each video has its own template. */
+/** Settings for the codes of a video that a home's plan includes; each video has its own e-mail template. */
 export const benefitCodes = (templateId: string, line?: string): CodeFlow => ({
   ...BENEFIT_BLOCK,
   timeLeft: 'timeLeftEmail',

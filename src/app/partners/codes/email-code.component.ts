@@ -22,12 +22,12 @@ import { CodeCheck, CodeSending, EmailCodeService } from './email-code.service';
 /** Events of the step, which each flow reports in its own words. */
 export type EmailCodeEvent = 'opened' | 'resend' | 'wrong' | 'right' | 'continued';
 
-/** Number of attempts left from which on the customer is told of it. */
+/** From this number of attempts on, the customer reads how many are left. */
 const FEW = 2;
 
 /**
- * Asks for the code that proves an e-mail address. The page has had the first code sent, with
- * `EmailCodeService.ask()`, and goes on after `proven`.
+ * Asks for the code that proves an e-mail address. The page sends the first code before, with `EmailCodeService.ask()`,
+ * and goes on after `proven`.
  */
 @Component({
   selector: 'app-email-code',
@@ -100,7 +100,7 @@ const FEW = 2;
     }
 
     .message {
-      min-height: 1.25rem; /* nothing jumps when text comes */
+      min-height: 1.25rem; /* the page stays still when the message appears */
       font: 600 0.875rem/1.25rem var(--mz-font);
       color: var(--mz-late);
     }
@@ -241,7 +241,7 @@ export class EmailCodeComponent {
 
   private follow(sending: CodeSending): void {
     if (sending === 'blocked') return this.tellBlocked(this.flow());
-    if (this.isCorrect()) return; // the code before this one has arrived after all
+    if (this.isCorrect()) return; // the previous code has arrived meanwhile, and was right
     this.field().type('');
     this.message.set('');
     this.sent.next(null);

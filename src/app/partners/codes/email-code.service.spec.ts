@@ -59,7 +59,7 @@ it('a right code gives all attempts back', async () => {
   expect(limiter.chancesLeft(BENEFIT.blockToken)).toBe(5);
 });
 
-it('an address waits for its next code, another one does not, and a failure costs nothing', async () => {
+it('only a second code to the same address has to wait, and a failed request does not count', async () => {
   const { generateToken, limiter, ask } = start();
   generateToken.mockReturnValueOnce(throwError(() => new Error('500')));
   await expect(ask(STREAMING_CODES)).rejects.toThrow('500');
@@ -78,7 +78,7 @@ it('an address waits for its next code, another one does not, and a failure cost
   expect(limiter.chancesLeft(STREAMING_CODES.blockEmail)).toBe(4);
 });
 
-it('the sixth code closes the flow, and every further try begins the 15 minutes anew', async () => {
+it('the sixth code closes the flow, and every further try starts the 15 minutes again', async () => {
   const { generateToken, limiter, ask } = start();
   for (let sent = 0; sent < 5; sent++) {
     expect(await ask(BENEFIT)).toBe('sent');
@@ -91,7 +91,7 @@ it('the sixth code closes the flow, and every further try begins the 15 minutes 
   expect(generateToken).toHaveBeenCalledTimes(5);
 });
 
-it('reads what an older version has stored', async () => {
+it('reads the times that an older version of the app has stored', async () => {
   const { limiter, ask } = start();
   localStorage.setItem('timeLeftZunfoEmail', '{"time":"2026-05-04 23:52:00"}');
   localStorage.setItem('blockZunfoEmailTime', '{"block":false,"time":"2026-05-04 23:49:00"}');

@@ -6,13 +6,13 @@ import { Once } from '../../core/once';
 import { CodeFlow } from './code-flow';
 import { TokenRequestsService } from './token-requests.service';
 
-/** Result of asking for a code; "waiting": the last code that went to this address is still good. */
+/** Result of asking for a code. "waiting": it is too early for another code to this address. */
 export type CodeSending = 'sent' | 'waiting' | 'blocked';
 export type CodeCheck = 'right' | 'wrong' | 'blocked';
 
 /**
- * Proves an e-mail address by a code. Codes sent and tried count even when the page was left meanwhile; a
- * failed request does not count. After "blocked" the page tells the customer, with `blockNotice()`.
+ * Proves an e-mail address by a code. Each code that was sent or tried counts, also when the customer has left the
+ * page; a failed request does not. After "blocked" the page tells the customer, with `blockNotice()`.
  */
 @Injectable({ providedIn: 'root' })
 export class EmailCodeService {
@@ -21,10 +21,7 @@ export class EmailCodeService {
   private readonly sending = new Once<CodeSending>();
   private readonly checking = new Once<CodeCheck>((outcome) => outcome === 'wrong');
 
-  /**
-   * Has a code sent, unless it is too early for another one. `wait` is called with the sending alone, to show a
-   * loader meanwhile.
-   */
+  /** Sends a code, unless it is too early for another one. `wait` gets only the sending, to show a loader during it. */
   ask(
     flow: CodeFlow,
     email: string,

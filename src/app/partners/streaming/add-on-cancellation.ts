@@ -3,10 +3,7 @@ import { Router } from '@angular/router';
 import { ProductService } from '../../core/products/product.service';
 import { STREAMING_PLATFORM } from './streaming-offer';
 
-/**
- * Gives the function that opens the form to cancel the line's streaming add-on; null where the inventory has
- * none.
- */
+/** Returns the function that opens the form to cancel the line's streaming add-on; null when the inventory has none. */
 export function addOnCancellation(): (() => void) | null {
   const router = inject(Router);
   const addOn = inject(ProductService).selectedProduct.current?.svaExternals.find(

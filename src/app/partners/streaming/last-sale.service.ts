@@ -23,8 +23,8 @@ export interface ZunfoLastSale {
 }
 
 /**
- * Remembers the streaming sales of this phone: the inventory never says which offer a line has bought, and
- * sales under way not always.
+ * Remembers the streaming sales of this phone: the inventory never names the offer that a line has bought, and a sale
+ * under way does not always.
  */
 @Injectable({ providedIn: 'root' })
 export class LastSaleService {

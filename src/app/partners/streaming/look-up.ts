@@ -19,7 +19,7 @@ export function streamingLookUp(place: 'p0' | 'p1', dimensions?: () => GtmDimens
   const analytics = inject(StreamingAnalytics);
   const leaves$ = customerLeaves();
   const cover = coverBelowHeader();
-  /** Opens an address in place of the page: whoever goes back is not checked again. */
+  /** Opens an address in place of the page, so that going back does not repeat its checks. */
   const goOn = (address: string): void => void nav.navigateForward(address, { replaceUrl: true });
   return {
     goOn,

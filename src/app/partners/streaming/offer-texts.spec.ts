@@ -19,7 +19,7 @@ it.each<[unknown, string, boolean]>([
   ['0.00', 'false', true],
   [null, 'false', false],
   ['', 'false', false],
-])('a price of %o, borne by the operator: %s, is free: %s', (price, value, expected) => {
+])('a price of %o, paid by the operator: %s, counts as free: %s', (price, value, expected) => {
   const additionalData = [{ key: 'isBonified', value }];
   expect(isFree({ productPriceWithTax: price as number, additionalData })).toBe(expected);
 });

@@ -27,7 +27,7 @@ const months = (count: number) => `${count} ${count === 1 ? 'mes' : 'meses'}`;
 export const detail = ({ additionalData }: StreamingOffer, key: string) =>
   additionalData?.find((entry) => entry.key === key)?.value;
 
-/** True when the offer costs nothing, or the operator gives it. An unknown price does not count as nothing. */
+/** True when the offer costs nothing, or the operator pays for it. An unknown price does not count as free. */
 export const isFree = (offer: StreamingOffer) =>
   detail(offer, 'isBonified') === 'true' || parseFloat(String(offer.productPriceWithTax)) === 0;
 

@@ -5,8 +5,7 @@ import { getTypeOfProduct } from './streaming-line';
 import { isOneSession, StreamingOffer } from './streaming-offer';
 
 /**
- * Gives the function that opens the questions about an offer above the flow; null for mobile lines, which have
- * none.
+ * Returns the function that opens the questions about an offer above the flow; null for mobile lines, which have none.
  */
 export function streamingQuestions(): ((offer: StreamingOffer) => void) | null {
   const modals = inject(ModalOpenerService);

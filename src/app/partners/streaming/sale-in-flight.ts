@@ -10,7 +10,7 @@ const isWaiting = ({ status = '' }: RetrievedSale) => ['pending', 'submitted'].i
 const isEntered = ({ status, statusChangeReason }: RetrievedSale) =>
   status === 'accepted' && statusChangeReason?.toUpperCase() === 'INGRESADO';
 
-/** True for a sale of the streaming service in the form that this kind of line has. */
+/** True for a sale of the streaming service that fits the line: with television, or with internet alone. */
 export const isSaleFor = (line: SelectedProduct, sale: RetrievedSale | null): boolean => {
   const ids: Partial<Record<StreamingLine, string>> = STREAMING_IDS;
   const id = ids[getTypeOfProduct(line) ?? 'MOBILE'];
@@ -52,8 +52,8 @@ export const explains = (sales: readonly RetrievedSale[], line: ContractedProduc
 const DAY = 86_400_000;
 
 /**
- * State of the last sale of a line that holds the service: "waiting" while the sale is not through, "recent"
- * until the operator's systems know of it.
+ * State of the last sale of a line that has the service. "waiting": it is not accepted yet. "recent": it is accepted,
+ * but less than a day old, and the operator's systems may not know of it.
  */
 export function stopperOf(sale: RetrievedSale | null): 'waiting' | 'recent' | null {
   if (!sale || !isOfStreaming(sale)) return null;

@@ -68,7 +68,7 @@ export class StreamingAnalytics {
     this.tell(told, null, { dimension10: productName, dimension11: productPriceWithTax });
   }
 
-  /** Starts a clock, and gives the function that reports how long it has run. */
+  /** Starts a clock, and returns a function that reports how long it has run. */
   clock(
     event: string,
     section: string,

@@ -3,11 +3,11 @@ import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { RetrievedSale } from '../../orders/sales-search/retrieve-sales.service';
 
 /**
- * Streaming offer that the customer has picked. It stays one and the same record from its card to the end of
- * the flow: whoever holds it sees what the others add.
+ * Streaming offer that the customer has picked. From its card to the end of the flow it stays the same object, to which
+ * each step adds its results.
  */
 export interface StreamingOffer extends Partial<CatalogueOffer> {
-  /** Line for which the offer was picked: its order and its account are for no other. */
+  /** Line for which the offer was picked. Its order and its account are for this line, too. */
   line?: SelectedProduct;
   /** Name of the service that the offer brings, as in the customer's add-ons. */
   boName?: string;
@@ -39,11 +39,11 @@ export interface FoundOffers {
   offers: readonly StreamingOffer[];
   /** Sales that are under way for the line. */
   sales: readonly RetrievedSale[];
-  /** Time of the search for the sales: it does not know what was ordered since. */
+  /** Time of the search for the sales: what was ordered later is missing. */
   at: number;
 }
 
-/** The operator's numbers for the service, by which sales name it. */
+/** The operator's ids of the service, as they stand in sales. */
 export const STREAMING_IDS = { TV: '50817265', BAF: '50817865' } as const;
 
 /** Names of the service among add-ons and accounts: with one session, with two, without television. */
@@ -59,10 +59,10 @@ export const STREAMING_NAMES = {
  */
 export const isOneSession = ({ boName }: StreamingOffer) => boName?.trim() === STREAMING_NAMES.one;
 
-/** True for the free session that comes with a plan: whoever has it can still buy more. */
+/** True for the free session that comes with a plan: the customer can still buy more. */
 export const isFreeSession = (offer: StreamingOffer) => !!offer.isBenefits && isOneSession(offer);
 
-/** Fields that an offer gets once somebody is registered for it. */
+/** Fields that an offer gets once the customer has an account for it. */
 export const registeredBy = (email: string) => ({ isRegistered: true, isFromMotor: false, email });
 
 /** Name in the inventory of the platform that runs the service. */

@@ -16,7 +16,7 @@ export class StreamingService {
   /** Record of the picked offer; an empty one while nothing is picked. */
   readonly selectedStreamingProduct$ = this.streamingProduct$.asObservable();
 
-  /** Offer for which the customer is proving who he is: after that the order, or the registration, goes on. */
+  /** Offer for which the identity check runs: after it the order, or the registration, goes on. */
   awaitsCheck: StreamingOffer | null = null;
 
   constructor() {

@@ -17,7 +17,7 @@ import {
 import { AccountRegistrationService } from './account-registration.service';
 import { ZunfoService } from './zunfo.service';
 
-/** Account that the customer has for the line, and the services that it may watch. */
+/** Account that the customer has for the line, and the services that he can watch with it. */
 export interface HeldAccount {
   email: string;
   services: readonly string[];
@@ -37,8 +37,8 @@ const failsAs = <T>(query: 'CC' | 'CS'): OperatorFunction<T, T> =>
   });
 
 /**
- * Finds out which account a line has. Waits for one that this phone is making, and remembers one that it has
- * just made: the back end may not know it yet, or only half.
+ * Finds out which account a line has. Waits while this phone is making one, and remembers it afterwards: the back end
+ * may not know it yet, or only half of it.
  */
 @Injectable({ providedIn: 'root' })
 export class AccountCheckService {
@@ -59,9 +59,9 @@ export class AccountCheckService {
   }
 
   /**
-   * What has to happen before a registration for an offer: an older account goes first (`pastEmail`), nothing
-   * ("register"), or the account was made meanwhile ("registered"). Null where the back end neither names an
-   * account nor says that there is none. `found` is called when it has looked through the customer's accounts.
+   * Says what has to happen before the customer registers for an offer. `pastEmail`: an older account has to be
+   * deleted. "register": nothing. "registered": the account was made meanwhile. Null when the back end gives no clear
+   * answer. `found` is called when it has listed the customer's accounts.
    */
   beforeRegistration(
     offer: StreamingOffer,

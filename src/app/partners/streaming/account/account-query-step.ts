@@ -8,7 +8,7 @@ import { StreamingOffer } from '../streaming-offer';
 import { AccountCheckService } from './account-check.service';
 
 /**
- * Finds out before a registration whether an older account has to go first. After an unclear answer the flow
+ * Finds out before a registration whether an older account has to be deleted first. After an unclear answer the flow
  * does not go on.
  */
 export function accountQueryStep(): (

@@ -2,7 +2,7 @@ import { CustomerModel } from '../../../core/customer/customer.service';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { accountQueries } from './account-query';
 
-it('the account back end is asked in its own way: an empty field is a bare name', () => {
+it('a query to the account back end names an empty field without a value', () => {
   const customer = { documentType: 'DNI', documentNumber: '1' } as CustomerModel;
   const product = {
     productID: 5,

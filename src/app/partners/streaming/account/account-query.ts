@@ -67,7 +67,7 @@ export const accountQueries = {
       document: customer.documentNumber,
       telephone: getPublicId(product),
     }),
-  /** Asks for the services that an account may watch. */
+  /** Asks for the services that can be watched with an account. */
   CS: (accountId: string | undefined) =>
     written({ aditionalInfo1: accountId, aditionalInfo10: 'CS' }),
   /** Asks for the products that an offer brings to the line. */
@@ -76,7 +76,7 @@ export const accountQueries = {
   /** Records a new account. */
   RU: (who: Who, email: string, products: string) =>
     numbered('RU', {}, getAlias(who.customer, who.product), registration(who, email, products)),
-  /** Records that an account is gone. */
+  /** Records that an account was deleted. */
   BU: (alias: string) => numbered('BU', {}, alias),
 };
 
@@ -98,7 +98,7 @@ function registration({ customer, product }: Who, email: string, products: strin
 
 const WORKING: readonly string[] = ['ACTIVO', 'SUSPENDIDO'];
 
-/** Account that works for this customer and this line. */
+/** Active or suspended account of this customer for this line. */
 export const accountOf = (reply: ZunfoAccountInfo | null, { customer, product }: Who) =>
   reply?.subscription?.find(
     (account) =>
@@ -107,17 +107,14 @@ export const accountOf = (reply: ZunfoAccountInfo | null, { customer, product }:
       account.aditionalInfo14 === getPublicId(product),
   );
 
-/**
- * True when the reply says that there is no account in one of these statuses; a reply that cannot be read does
- * not say so.
- */
+/** True when the reply says that no account has one of these statuses; false for a reply that cannot be read. */
 export const hasNoAccount = (reply: ZunfoAccountInfo | null, statuses = WORKING) =>
   reply?.exceptionAppCode === '04' ||
   (isFine(reply) &&
     !reply?.subscription?.some(({ aditionalInfo17 = '' }) => statuses.includes(aditionalInfo17)));
 
 /**
- * Address of the account that has to go before the customer registers anew: an active one, unless `statuses`
+ * Address of the account that has to be deleted before the customer registers again: an active one, unless `statuses`
  * names others.
  */
 export function pastAccount(

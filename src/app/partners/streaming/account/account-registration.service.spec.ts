@@ -79,7 +79,7 @@ describe('a registration', () => {
       'activate',
       ['POST deActivateService'],
     ],
-  ])('undoes %s, and the next one waits for that', async (_, replies, end, first) => {
+  ])('that fails because of %s is undone before the next one', async (_, replies, end, first) => {
     await begin();
     for (const reply of replies) answer(...reply);
     expect(ends).toEqual([end]);
@@ -108,7 +108,7 @@ describe('a registration', () => {
     ],
     ['the line has one meanwhile', {}, [known(husbands)], past],
     ['the line has a suspended one', {}, [known(suspended)], past],
-  ])('that is refused deletes nothing: %s', async (_, refusal, reply, end) => {
+  ])('deletes no account when it is refused: %s', async (_, refusal, reply, end) => {
     await begin();
     answer('POST users', refusal, 400);
     answer('CC', ...reply);
@@ -117,7 +117,7 @@ describe('a registration', () => {
     http.expectOne(({ url }) => url.endsWith('/users'));
   });
 
-  it('that is refused for what nobody can see clears that the next time', async () => {
+  it('clears a half-made account at the next try after an unexplained refusal', async () => {
     await begin();
     answer('POST users', {}, 400);
     answer('CC', { exceptionAppCode: '04' });
@@ -133,7 +133,7 @@ describe('a registration', () => {
   it.each([
     ['clears what it left', { exceptionAppCode: '04' }, true],
     ['leaves an account that works', { codeResponse: '0', subscription: [husbands] }, false],
-  ])('after the phone ended the app half way, it %s', async (_, reply, isOurs) => {
+  ])('after one that was interrupted %s', async (_, reply, isOurs) => {
     await begin();
     answer('POST users');
     http.expectOne(({ urlWithParams }) => urlWithParams.includes('CPS'));
@@ -150,7 +150,7 @@ describe('a registration', () => {
     http.expectOne(({ url }) => url.endsWith('/users'));
   });
 
-  it('sends again what nobody has answered, and goes on from what had arrived', async () => {
+  it('repeats a request without an answer, and goes on when the first one had arrived', async () => {
     vi.useFakeTimers();
     await begin();
     for (const [name, body] of made) {
@@ -165,7 +165,7 @@ describe('a registration', () => {
     vi.useRealTimers();
   });
 
-  it('has not arrived where the session ends before it can be sent again', async () => {
+  it('fails when the session ends before the request is repeated', async () => {
     vi.useFakeTimers();
     await begin();
     answer('POST users', {}, 504);
@@ -176,7 +176,7 @@ describe('a registration', () => {
     vi.useRealTimers();
   });
 
-  it('waits until the older account is gone', async () => {
+  it('waits until the older account is deleted', async () => {
     const gone: string[] = [];
     service.deleteAccount(account.offer).subscribe((end) => gone.push(end));
     await begin();
@@ -204,7 +204,7 @@ describe('a registration', () => {
     ['was suspended', [['CC', known(suspended)], ['DELETE DNI-1-7'], ['BU']], 'done'],
     ['is still there', [['CC', known(husbands)]], 'delete'],
     ['is in question', [['CC', { codeResponse: '5' }]], 'delete'],
-  ])('whose service cannot be switched off: an account %s', (_, replies, end) => {
+  ])('whose service stays on: its deletion ends in "$2" if the account $0', (_, replies, end) => {
     const found: string[] = [];
     service.deleteAccount(account.offer).subscribe((how) => found.push(how));
     answer('POST deActivateService', {}, 404);
@@ -212,7 +212,7 @@ describe('a registration', () => {
     expect(found).toEqual([end]);
   });
 
-  it('is waited for by whoever asks what the line has, and what it leaves is cleared before', async () => {
+  it('makes the account check wait until it has ended or is undone', async () => {
     const heard: unknown[] = [];
     const ask = () => service.madeFor(line).subscribe((made) => heard.push(made));
     await begin();
@@ -229,7 +229,7 @@ describe('a registration', () => {
     expect(heard[1]).toEqual({ email: 'a@gmail.com', service: 'TV APP' });
   });
 
-  it('is made once, and never again by another tap', async () => {
+  it('is sent once, however often the customer taps', async () => {
     await begin();
     await begin();
     for (const [name, body] of made) answer(name, body);

@@ -23,14 +23,14 @@ export interface NewAccount {
 }
 
 /**
- * Result of a registration. "handled": the customer has been told already why it failed. `pastEmail`: address
- * of the account that stands in the way.
+ * Result of a registration. "handled": the customer has already read why it failed. `pastEmail`: address of the account
+ * that stands in the way.
  */
 export type RegistrationEnd =
   'done' | 'create' | 'emailDuplicated' | 'activate' | 'handled' | { pastEmail: string };
 export type DeletionEnd = 'done' | 'delete' | 'handled';
 
-/** Account that was made in this session, and the service that it may watch. */
+/** Account that was made in this session, and the service that the customer can watch with it. */
 export interface MadeAccount {
   email: string;
   service: string;
@@ -58,8 +58,8 @@ export class AccountRegistrationService {
   private readonly registering = new Once<RegistrationEnd>((end) => end !== 'done');
   private readonly deleting = new Once<DeletionEnd>((end) => end !== 'done');
   /**
-   * Ends when the running task has ended, also the clean-up after a failed registration: the next task waits
-   * for it.
+   * Completes when the running task has ended, and after a failed registration also its clean-up. The next task waits
+   * for that.
    */
   private settled$: Observable<unknown> = of(null);
   /**
@@ -91,7 +91,7 @@ export class AccountRegistrationService {
   madeFor(product: SelectedProduct): Observable<MadeAccount | undefined> {
     const { alias } = this.who(product);
     return defer(() => this.settled$).pipe(
-      switchMap(() => this.settled$), // a failed registration is cleaned up
+      switchMap(() => this.settled$), // the clean-up that a failed registration has started
       map(() => this.made.get(alias)),
     );
   }
@@ -107,7 +107,7 @@ export class AccountRegistrationService {
         catchError((error: unknown) => this.unlessWorking(who, error, ['ACTIVO'])),
         switchMap(() =>
           this.removal(alias).pipe(
-            // the account may be gone already, by a try whose answer was lost: that error does not count
+            // an earlier try may have deleted the account although its answer was lost: that error does not count
             catchError((error: unknown) => this.unlessWorking(who, error)),
           ),
         ),
@@ -133,7 +133,7 @@ export class AccountRegistrationService {
     return { customer, product, alias: getAlias(customer, product) };
   }
 
-  /** Passes over `error` when the line has no account in one of the statuses; fails with it otherwise. */
+  /** Ignores `error` when the line has no account in one of the statuses; otherwise fails with it. */
   private unlessWorking(
     who: Who,
     error: unknown,
@@ -203,9 +203,9 @@ export class AccountRegistrationService {
   }
 
   /**
-   * Result when the back end refuses the registration. The account in the way may be somebody else's, made
-   * meanwhile: the customer decides whether it goes. Where no account is found, one was half made, and the next try
-   * clears it.
+   * Result when the back end refuses the registration. The account in the way may be new, and made by somebody else:
+   * the customer decides whether it is deleted. When no account is found, one was half made, and the next try clears
+   * it.
    */
   private refused(who: Who, email: string, error: HttpErrorResponse): Observable<RegistrationEnd> {
     const isTaken = isEmailTaken(error);
@@ -236,8 +236,8 @@ export class AccountRegistrationService {
   }
 
   /**
-   * Deletes what a registration has left. An account that works and is not surely ours stays: somebody else may
-   * have made it meanwhile. The customer sees nothing of it; after a failure the next try clears it.
+   * Deletes what a registration has left. An active or suspended account stays unless `isOurs`: somebody else may have
+   * made it meanwhile. The customer sees nothing of this; after a failure the next try clears it.
    */
   private setRollBack(
     who: NamedWho,

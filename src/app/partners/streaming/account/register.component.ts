@@ -20,7 +20,7 @@ import { ZunfoStepEvent } from '../step-events';
 import { StreamingAnalytics, StreamingEvent } from '../streaming-analytics.service';
 import { STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
 
-/** Asks for the e-mail address of the new account. One that is not on file has to be proved. */
+/** Asks for the e-mail address of the new account. A code has to prove an address that is not on file. */
 @Component({
   selector: 'app-zunfo-register',
   imports: [EmailFieldComponent, IonButton, IonContent, IonFooter, ReactiveFormsModule],
@@ -131,7 +131,7 @@ export class ZunfoRegisterComponent implements OnInit {
     });
   }
 
-  /** Address that counts now: the one typed in when valid, else the one on file. */
+  /** Address for the reports: the typed one when it is valid, else the one on file. */
   private get address(): string {
     return this.email.valid ? this.email.value : this.onFile;
   }

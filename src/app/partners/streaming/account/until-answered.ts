@@ -16,16 +16,15 @@ const PAUSE = 3000;
 const PATIENCE = 30_000;
 
 /**
- * Repeats a request that got no answer, for half a minute; whoever comes back later sends it once more. Used in place
- * of `orFound()` for a step that may arrive twice and that the next step needs. `isOnce`: the step can be done only
- * once, so a refusal of a repeated request means that the first one has done it, unless it is the session that is
- * refused.
+ * Repeats a request that got no answer, for half a minute, and once more when the customer comes back to the app later.
+ * Used in place of `orFound()` for a step that may arrive twice and that the next step needs. `isOnce`: the step can be
+ * done only once. When a repeated request is refused, the first one has done it, unless the session was refused.
  */
 export const untilAnswered =
   <T>({ isOnce = false, patience = PATIENCE } = {}): OperatorFunction<T, T | null> =>
   (step$) =>
     defer((): Observable<T | null> => {
-      let end: number | undefined; // half a minute after the first lost answer, however late that was
+      let end: number | undefined; // half a minute after the first lost answer: then it gives up
       let sentAt = 0;
       return defer(() => {
         sentAt = Date.now();

@@ -17,13 +17,13 @@ import { getTypeOfProduct } from '../streaming-line';
 import { isOneSession, STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
 
 /**
- * Case that the page shows: just bought; held and registered; just registered; or an older account that has to
- * go first.
+ * Case that the page shows. "held": bought earlier, with an account. "replace": an older account has to be deleted
+ * first.
  */
 export type StreamingEnd = 'bought' | 'held' | 'registered' | 'replace';
 
 type Control = 'tvApp' | 'help' | 'questions';
-/** Names of an event: the tag manager's label, then analytics' event and category. */
+/** Names of an event: the tag manager's label, Firebase's event, and the tag manager's category. */
 type Told = readonly [label: string, event?: string, category?: string];
 
 /** Events of the page, and of its controls. */
@@ -67,7 +67,7 @@ function shortMoment(moment: Date): string {
 export class ZunfoConfirmationComponent {
   readonly end = input.required<StreamingEnd>();
   readonly offer = input.required<StreamingOffer>();
-  /** Address of the account that is registered now, or of the one that has to go. */
+  /** Address of the account that was just registered, or of the older one that has to be deleted. */
   readonly email = input('');
   readonly stepperEvent = output<ZunfoStepEvent>();
 
@@ -83,7 +83,7 @@ export class ZunfoConfirmationComponent {
   protected readonly facts = computed((): readonly Fact[] => {
     const { isBenefits, productPriceWithTax, mount, duration, email } = this.offer();
     const price = isAmount(productPriceWithTax) ? inSoles(productPriceWithTax) : '';
-    // first payments, in the words of the button that has ordered the offer
+    // price of the first months, as on the button that ordered the offer: "S/14.95 x3 meses"
     const paid = mount ? `${mount} x${duration}` : null;
     const isPaid = !isBenefits && !!productPriceWithTax;
     return {
@@ -124,7 +124,7 @@ export class ZunfoConfirmationComponent {
     });
   }
 
-  /** Goes on to the registration, unless an older account has to go first. */
+  /** Goes on to the registration, unless an older account has to be deleted first. */
   protected goRegister(): void {
     const log = (event: string, more = {}) => this.analytics.log(event, this.offer(), more);
     log('spinner_p3_zelkoranapp');

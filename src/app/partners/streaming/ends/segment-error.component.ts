@@ -73,7 +73,7 @@ const VIEWS: Readonly<Record<Way, readonly [string, string]>> = {
   delete: ['view_error_delete_zelapp', 'error eliminacion'],
 };
 
-/** Number of times that an account can be deleted in a row. */
+/** Number of times that the customer can try to delete an account. */
 const CHANCES = 3;
 
 /** Says which part of the flow has failed, and what the customer can do now. */
@@ -113,7 +113,7 @@ const CHANCES = 3;
 export class ZunfoSegmentErrorComponent implements OnInit {
   readonly error = input.required<StreamingErrorKey>();
   readonly offer = input.required<StreamingOffer>();
-  /** Number of times that the account was deleted in a row. */
+  /** Number of times that the customer has tried to delete the account. */
   readonly chancesDeleteAccount = input(0);
   readonly stepperEvent = output<'register' | 'deleteAccount'>();
 

@@ -120,28 +120,28 @@ it.each<[string, StreamingOffer, Known, string]>([
   ['the line holds what is picked', free, { product: line(3, [one]) }, 'has Free 0'],
   ['the line holds two sessions', free, { product: line(3, [two]) }, 'has Plus 29.9'],
   ['a home without television holds it', online, { product: line(14, [internet]) }, 'has Web 34.9'],
-])('where %s', (_, picked, known, expected) => {
+])('the customer $3 when %s', (_, picked, known, expected) => {
   expect(entered(picked, known)).toBe(expected);
 });
 
-describe('of the sales that are found', () => {
+describe('the sales found for a line', () => {
   const other = sale('S0', { productOffering: { id: '62001' } });
   const elsewhere = sale('S9', { commercialOperation: [{ product: { publicId: '1' } }] });
   const accepted = sale('S3', { status: 'accepted', statusChangeReason: 'Ingresado' });
 
-  it('those count that are under way for the service and the line', () => {
+  it('count when they are under way, for this line and for streaming', () => {
     const cancelled = sale('S4', { status: 'cancelled' });
     const found = streamingSales([other, elsewhere, sale('S1'), accepted, cancelled], tv);
     expect(found.map(({ id }) => id)).toEqual(['S1', 'S3']);
   });
 
-  it('an add-on order is explained by any that is under way, or by its own', () => {
+  it('explain an add-on order when one is waiting, or is that very order', () => {
     expect(explains([other], tv, 'X')).toBe(true);
     expect(explains([accepted], tv, 'X')).toBe(false);
     expect(explains([accepted], tv, 'S3')).toBe(true);
   });
 
-  it('a purchase blocks a line until it is through, and a day longer', () => {
+  it('block the line while they wait, and on their first day once they are accepted', () => {
     const hoursAgo = (hours: number) =>
       sale('S1', {
         status: 'accepted',

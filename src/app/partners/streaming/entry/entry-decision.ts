@@ -7,16 +7,13 @@ const { one, two, internet } = STREAMING_NAMES;
 export interface KnownOfLine {
   product: SelectedProduct;
   account: HeldAccount | null;
-  /** Offer that is under way for this line, whoever has ordered it, and wherever. */
+  /** Offer that is under way for this line, also when it was ordered outside this app. */
   ordered: StreamingOffer | null;
   /** Offer that this phone has sold last for this line, however long ago. */
   lastSold: StreamingOffer | null;
 }
 
-/**
- * Offer with which the flow goes on: the one that the customer has picked, where he can buy it; else the one
- * that he has, whichever card he has tapped.
- */
+/** Offer with which the flow goes on: the picked one when the customer can buy it, else the one that he has already. */
 export function entryOffer(picked: StreamingOffer, known: KnownOfLine): StreamingOffer {
   const { account, ordered, product } = known;
   const registered = account && registeredService(picked, account);
@@ -36,16 +33,13 @@ const had = (offer: StreamingOffer, account?: HeldAccount): StreamingOffer => ({
   email: account?.email ?? '',
 });
 
-/**
- * Service that the account can watch already in place of the picked one. Whoever has two sessions has no use
- * for a single one.
- */
+/** Service of the account that rules out the picked one: the same service, or two sessions. */
 const registeredService = (picked: StreamingOffer, { services }: HeldAccount) =>
   [two, isOneSession(picked) ? one : internet].find((service) => services.includes(service));
 
 /**
- * Service that the line holds, without an account, in place of the picked one. Whoever has a single session can
- * buy more.
+ * Service that the line has, without an account, and that rules out the picked one. After a single session the customer
+ * can still buy two.
  */
 function inventoryService(
   picked: StreamingOffer,
@@ -57,8 +51,8 @@ function inventoryService(
 }
 
 /**
- * Offer that brings a service. Several may bring the same, and accounts, inventory and advisers name only the
- * service.
+ * Offer that brings a service. Accounts, inventory and advisers name only the service, which several offers may bring:
+ * the one that was ordered or sold comes first.
  */
 export function bringing(
   service: string,

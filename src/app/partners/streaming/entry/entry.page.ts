@@ -10,8 +10,8 @@ import { StreamingService } from '../streaming.service';
 import { EntryDecisionService } from './entry-decision.service';
 
 /**
- * Finds out, between the offer's card and its flow, whether the customer has the service already, and is
- * registered for it. Shows only its header.
+ * Opens between an offer's card and its flow, and finds out whether the customer has the service already, and an
+ * account for it. Shows only its header.
  */
 @Component({
   selector: 'app-zunfo-redirect',

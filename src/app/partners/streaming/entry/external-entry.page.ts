@@ -51,7 +51,7 @@ export class StreamingExternalEntryPage {
 
   private follow() {
     const offer$ = defer(() => desencryptParamsDeeplinks(this.encryptedParam(), linkKeys)).pipe(
-      catchError(() => of(null)), // a link that cannot be read leads home, without a word
+      catchError(() => of(null)), // a link that cannot be read leads home, without a message
       switchMap((link) => {
         if (!link) {
           void this.goHome();

@@ -20,7 +20,7 @@ import { StreamingDeepLinkParams } from './link-params';
 
 const { one, two } = STREAMING_NAMES;
 
-/** The link with another service: without the price, which is for the link's own. */
+/** The link's data with another service, and without the price, which is that of its own service. */
 const other = (link: StreamingDeepLinkParams, svaName: string): StreamingDeepLinkParams => ({
   ...link,
   svaName,
@@ -57,7 +57,7 @@ export class ExternalEntryService {
       switchMap((account) => {
         const own = this.ofLine(link);
         const isMore = (service: string) => service === two && link.svaName === one;
-        // two sessions stay, even when an old link names another service
+        // an account with two sessions keeps them, also when an old link names the single one
         if (account?.services.some(isMore)) return of(this.held(other(link, two), account));
         if (account?.services.includes(link.svaName)) return of(this.held(link, account));
         if (link.type === '1') return of(this.held(isMore(own.svaName) ? own : link));
@@ -93,7 +93,7 @@ export class ExternalEntryService {
     return true;
   }
 
-  /** The link with the service that the line holds, which may be another one than it names. */
+  /** The link's data with the service that the line has, which may not be the one in the link. */
   private ofLine(link: StreamingDeepLinkParams): StreamingDeepLinkParams {
     const svaName = this.product.svaExternals.find(
       ({ plataforma }) => plataforma === STREAMING_PLATFORM,

@@ -22,8 +22,8 @@ export interface LinkKeys {
 const VECTOR = 16;
 
 /**
- * Reads the parameter of a link, "?data=…": the private key opens the outer layer, the second key the text and
- * its seal. Fails for a text that was not written with these keys.
+ * Reads the parameter of a link, "?data=…": `rsa` decrypts the outer layer, and `aes` the text inside. Fails for a text
+ * that was not encrypted with these keys.
  */
 export async function desencryptParamsDeeplinks(
   encryptedParam: string,

@@ -11,7 +11,7 @@ import { StreamingAnalytics } from '../streaming-analytics.service';
 interface Row {
   title: string;
   description?: string;
-  /** Ends of the events' names: for the view, and for the way back. */
+  /** Endings of the event names: for the view, and for the way back. */
   events: readonly [view: string, back: string];
   /** Label for the tag manager, which gets no event without it. */
   label?: string;

@@ -22,7 +22,7 @@ import {
   StreamingStep,
 } from './streaming-offers.service';
 
-/** Details of a failed search for analytics: page, event, and label for the tag manager. */
+/** Details of a failed search for analytics: its page, its description, and the one for the tag manager. */
 const FAILURES: Readonly<Record<StreamingStep, readonly [string, string?, string?]>> = {
   check: ['p0'],
   sales: ['p1', 'Retrieve sales error', 'retrievesales'],
@@ -202,7 +202,7 @@ export class StoreStreamingPage {
   }
 
   private report({ step, message, cause }: StreamingFailure): void {
-    // no failure to report: the sales search has answered
+    // the reports count an unreadable list of sales as no failure
     if (step === 'sales' && !(cause instanceof HttpErrorResponse)) return;
     const [error_origen, known, told] = FAILURES[step];
     const error_descripcion = known ?? message;

@@ -33,7 +33,7 @@ import { getSvaExternalsRequest } from './streaming-query';
 
 export type StreamingStep = 'check' | 'sales' | 'start' | 'availability' | 'plan' | 'catalogue';
 
-/** Failure of a question before the offers, with the name of its step. */
+/** Failure of a request in the search for offers, with the name of its step. */
 export class StreamingFailure extends Error {
   override readonly name = 'StreamingFailure';
 
@@ -77,7 +77,7 @@ export class StreamingOffersService {
         const { deuda, pendingType, pendingTypeDesc } = mapRestrictionResult(found);
         const stopper = deuda || pendingType > 0 ? pendingTypeDesc : '';
         const [order] = found.orders ?? [];
-        // the order under way may be the streaming service itself: the sales tell
+        // the order under way may be the streaming service itself: the sales show whether it is
         const isAddOn = order?.typeDesc === ADD_ON_ORDER;
         if (stopper && !isAddOn) return of(stopper);
         return this.recentSales(!isAddOn).pipe(

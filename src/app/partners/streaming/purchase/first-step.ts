@@ -10,9 +10,9 @@ import { StreamingService } from '../streaming.service';
 
 interface FirstStep {
   offer: Signal<StreamingOffer>;
-  /** True when the customer has just proved who he is, and goes on where he was. */
+  /** True when the customer comes back from the identity check. */
   isChecked: Signal<boolean>;
-  /** For the reports: true when the line holds the service, and nobody is registered for it. */
+  /** For the reports: true when the line has the service, but no account for it. */
   isDitto: boolean;
   goOn: () => void;
 }
@@ -41,7 +41,7 @@ export function firstStep({ offer, isChecked, isDitto, goOn }: FirstStep) {
 
   afterNextRender(() => {
     report('view_p2_zelkoranapp', 'pageview', 'view', 'p2_zelkoranapp');
-    if (isChecked()) goOn(); // the tap came before the check: no second one is needed
+    if (isChecked()) goOn(); // the customer tapped before the check, and need not tap again
   });
 
   return {

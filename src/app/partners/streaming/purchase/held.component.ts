@@ -12,7 +12,7 @@ import { getTypeOfProduct } from '../streaming-line';
 import { isOneSession, STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
 import { firstStep } from './first-step';
 
-/** Says that the line holds the service, and leads to the registration, which nobody has done yet. */
+/** Says that the line has the service, but no account for it, and leads to the registration. */
 @Component({
   selector: 'app-zunfo-held',
   imports: [IonButton, IonContent, IonFooter, InternetPlanComponent, UpdateNoticeComponent],
@@ -40,9 +40,9 @@ import { firstStep } from './first-step';
 })
 export class ZunfoHeldComponent {
   readonly offer = input.required<StreamingOffer>();
-  /** True when the customer has just proved who he is, and goes on where he was. */
+  /** True when the customer comes back from the identity check. */
   readonly isChecked = input(false);
-  /** Session that was bought last, until the operator's systems know of it. */
+  /** Kind of session that was bought last; null once the operator's systems are up to date. */
   readonly stopper = input<'free' | 'paid' | null>(null);
   readonly stepperEvent = output<ZunfoStepEvent>();
 
@@ -59,7 +59,7 @@ export class ZunfoHeldComponent {
   protected readonly line = getTypeOfProduct(inject(ProductService).selectedProduct.current);
   protected readonly cancellation = addOnCancellation();
 
-  /** Goes on with a tap, but not before it is known whether a face scan is needed. */
+  /** Goes on after a tap, once it is known whether a face scan is needed. */
   protected onNavigate(): void {
     if (this.gate.isPending()) return;
     this.step.report('click_registro_p2_zelkoranapp', 'zelkoran app', 'click', 'registro p2');

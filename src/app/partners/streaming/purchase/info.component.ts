@@ -26,7 +26,7 @@ interface Background {
   imgUrlBenefit?: string;
 }
 
-/** Names of lines to which an adviser sells a further session. */
+/** Labels of the services to which only an adviser adds another session. */
 const HAS_MORE = ['PLUS', 'PLUS1'];
 
 /** Shows what the offer includes, and lets the customer buy it. */
@@ -39,7 +39,7 @@ const HAS_MORE = ['PLUS', 'PLUS1'];
 })
 export class ZunfoInfoComponent {
   readonly offer = input.required<StreamingOffer>();
-  /** True when the customer has just proved who he is, and goes on where he was. */
+  /** True when the customer comes back from the identity check. */
   readonly isChecked = input(false);
   readonly stepperEvent = output<ZunfoStepEvent>();
 
@@ -88,7 +88,7 @@ export class ZunfoInfoComponent {
     return `Comprar ${soles(productPriceWithTax).replace('/', '/ ')} al mes`;
   }
 
-  /** Goes on with a tap, but not before it is known whether a face scan is needed. */
+  /** Goes on after a tap, once it is known whether a face scan is needed. */
   protected onNavigate(): void {
     if (this.gate.isPending()) return;
     const { isBenefits } = this.offer();

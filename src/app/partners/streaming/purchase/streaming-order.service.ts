@@ -25,10 +25,10 @@ const LAG = 5 * 60_000;
 const FRESH = 60_000;
 
 export interface StreamingOrderEnd {
-  /** Offer that was ordered: a tap on another one joins an order that is still running. */
+  /** Offer that was ordered. It may not be the tapped one: a tap during a running order joins that order. */
   offer: StreamingOffer;
   isTaken: boolean;
-  /** True when nobody could find out whether the operator has the order. */
+  /** True when it is unknown whether the operator has the order. */
   isUnknown?: boolean;
   /** True when nothing was ordered, because somebody has bought `offer` meanwhile. */
   isHeld?: boolean;
@@ -44,7 +44,7 @@ export class StreamingOrderService {
   private readonly offers = inject(StreamingOffersService);
   private readonly decision = inject(EntryDecisionService);
   private readonly running = new Once<StreamingOrderEnd>(({ isTaken }) => !isTaken);
-  /** Last order of each line, and when the operator had it. */
+  /** Last order of each line, and the time at which the operator took it. */
   private readonly taken = new Map<string, { offer: StreamingOffer; at: number }>();
 
   constructor() {
@@ -57,7 +57,7 @@ export class StreamingOrderService {
   ): Observable<StreamingOrderEnd> {
     const product = offer.line!;
     const line = productKey(product);
-    // the offers may be older than the last order, when the customer has left during it and come back
+    // the offers are older than the last order when the customer has left the page during that order
     const earlier = this.taken.get(line);
     const isKnown = earlier && earlier.at + LAG > (offer.found?.at ?? 0);
     const bought = offer.salesId
@@ -85,7 +85,7 @@ export class StreamingOrderService {
     );
   }
 
-  /** Offer that the line has by now in place of the wanted one; null when it can still be bought. */
+  /** Offer that the line has meanwhile and that rules out the wanted one; null when that can still be bought. */
   private boughtMeanwhile(
     line: SelectedProduct,
     offer: StreamingOffer,
@@ -132,7 +132,7 @@ export class StreamingOrderService {
         map((end) => {
           const isTaken = hasArrived(end);
           const isUnknown = !isTaken && !isUnsent(end);
-          if (isTaken) offer.salesId = salesId ||= end.code; // an earlier one has arrived at last
+          if (isTaken) offer.salesId = salesId ||= end.code; // an earlier order was found in place of this one
           const { documentNumber } = this.customerService.selectedCustomer.current ?? {};
           const isStillHere = documentNumber === customer.documentNumber;
           // an order without an answer is kept too: it may turn up in the next search
@@ -144,6 +144,6 @@ export class StreamingOrderService {
   }
 }
 
-/** True when the offer can be bought beside the earlier one: two sessions beside the free one, nothing else. */
+/** True when the offer can be bought in addition to the earlier one: two sessions after the free one, nothing else. */
 const isMore = (offer: StreamingOffer, earlier: StreamingOffer) =>
   isFreeSession(earlier) && !isOneSession(offer);

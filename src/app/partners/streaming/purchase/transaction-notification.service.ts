@@ -18,15 +18,15 @@ export interface NotificationNegotiation {
 export type ZunfoNotification = Readonly<Record<string, unknown>>;
 
 /**
- * Waits for the announcement of a purchase: the partner activates it some time after the order, and a hub says
- * so once.
+ * Waits for the announcement of a purchase: the partner activates it some time after the order, and a hub announces
+ * that once.
  */
 @Injectable({ providedIn: 'root' })
 export class TransactionNotificationService {
   private readonly apiService = inject(ApiService);
   private readonly customerService = inject(CustomerService);
   private readonly response = new BehaviorSubject<ZunfoNotification | null>({});
-  /** Announcement of the last purchase: empty until it comes, null when it cannot. */
+  /** Announcement of the last purchase: empty until it comes, null after a failure. */
   readonly selectedZunfoSignalrResponse = this.response.asObservable();
 
   constructor() {
@@ -37,7 +37,7 @@ export class TransactionNotificationService {
     return Object.keys(this.response.value ?? {}).length > 0;
   }
 
-  /** Waits for the announcement of one purchase, as long as somebody is subscribed. Never fails. */
+  /** Waits for the announcement of one purchase, until the subscription ends. Never fails. */
   connectWithSignalR({ publicId = '' }: Partial<SelectedProduct>): Observable<ZunfoNotification> {
     return defer(() => {
       this.setZunfoSignalrResponse({});

@@ -97,7 +97,7 @@ export class ZunfoPage {
   protected readonly logo = STREAMING_LOGO;
   /** Step that shows; null until the page is in view and has an offer. */
   protected readonly step = signal<Step | null>(null);
-  /** Number of the visit: each one begins with new steps. */
+  /** Number of the visit: each one creates the component of its first step anew. */
   protected readonly run = signal(0);
   protected readonly offer = signal<StreamingOffer>({});
   protected readonly codeFlow = computed(() => ({
@@ -105,7 +105,7 @@ export class ZunfoPage {
     line: this.offer().line?.identifier,
   }));
   protected readonly stopper = signal<'free' | 'paid' | null>(null);
-  /** Address of the account that is made, or of the one that has to go. */
+  /** Address of the new account, or of the older one that has to be deleted. */
   protected readonly email = signal('');
   protected readonly chanceEliminationAccount = signal(0);
   /** Result of the identity check that was passed just now, for this offer. */
@@ -125,7 +125,8 @@ export class ZunfoPage {
       this.streamingService.awaitsCheck = null;
       const isOrdered =
         ['info', 'held'].includes(this.step()?.name ?? '') && !!this.offer().salesId;
-      if (this.isNew || check || isOrdered) this.start(awaitsCheck === current ? check : null); // the check is for this offer
+      // the check counts only for the offer that has asked for it
+      if (this.isNew || check || isOrdered) this.start(awaitsCheck === current ? check : null);
       if (this.limiter.isBlocked(STREAMING_CODES)) this.tellBlocked(STREAMING_CODES);
       return undefined;
     });
