@@ -22,7 +22,7 @@ const TITLES: Readonly<Record<string, string>> = {
   'Star+': 'Star+',
   'ZEVOD+': 'ZEVOD+',
 };
-/** Partners' flows, whose customers always go home. */
+/** Partners' flows, from which the error page always leads home. */
 const PARTNERS = ['streaming', 'Star+', 'ZEVOD+'];
 
 /** Category of the page's view, and its dimension 4. */

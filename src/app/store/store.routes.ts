@@ -35,7 +35,7 @@ const purchases = withoutFooter([
     path: 'store-sva-detail/:type',
     loadComponent: () => import('./add-ons/detail.page').then((m) => m.AddOnDetailPage),
   },
-  // who gives an add-on up says which and why on the form for it
+  // a form asks which add-on the customer gives up, and why
   {
     path: 'store-resumen/:type/cancelar',
     redirectTo: '/extranet/assistance-request-main/form/cancel_additional_service',
@@ -50,7 +50,7 @@ const purchases = withoutFooter([
   },
 ]);
 
-/** Lists that show without the footer; what fails in a purchase ends without it, too. */
+/** Lists of offers, and flows with their error pages, that show without the footer. */
 const ADD_ONS = ['ServiceEquipmentComponent', 'ServiceChannelBlockComponent'];
 const PURCHASES = ['upselling', 'sva', 'device', 'streaming', 'COMBO+', 'ZEVOD+', 'Star+'];
 const list = { footer: ({ identifier }: Params) => !ADD_ONS.includes(identifier as string) };

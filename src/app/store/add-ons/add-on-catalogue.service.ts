@@ -18,16 +18,16 @@ import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { PreSaleService } from '../../orders/pre-sale/pre-sale.service';
 import { ADD_ONS, AddOnKind } from './add-on-kinds';
 
-/** Types by which the restrictions know an order of an add-on. */
+/** Types that orders of add-ons have in the list of restrictions. */
 const ADD_ON_ORDERS: readonly number[] = [17, 18];
 
 export interface AddOnCatalogue {
   offers: CatalogueOffer[];
-  /** True when any order is under way; `ordered` names it where it is of an add-on. */
+  /** True when any order is under way; `ordered` holds it when it is for an add-on. */
   hasOrder: boolean;
   ordered?: PendingOrder;
   hasDebt: boolean;
-  /** Run of the pre-sale that has found them. */
+  /** Results of the pre-sale that found the offers. */
   results: PreSaleResults;
 }
 

@@ -1,8 +1,8 @@
-/** Event of a step: its name, and what the tag manager hears of it. */
+/** Event of a step: its name for Firebase, then the tag manager's category, action and label. */
 export type StepEvent = readonly [event: string, category: string, action: string, label: string];
 
 interface Kind {
-  /** Type of its offers, and of its orders that are under way. */
+  /** Type of its offers in the catalogue, and of its orders in the restrictions. */
   catalogType: 'MULTIDESTINO' | 'TARVESCA';
   title: string;
   icon: string;

@@ -25,7 +25,7 @@ export class AddOnConfirmationPage implements OnInit {
   readonly type = input<string>();
 
   private readonly report = addOnReport();
-  /** Offer that was ordered, kept as it was when the page opened: leaving it ends the purchase. */
+  /** Offer that was ordered, kept here because leaving the page clears the stored one. */
   protected readonly offer = inject(ChosenOffersService).selectedOfferSva.current;
   protected readonly name = toTitleCase(this.offer?.productName ?? '');
 

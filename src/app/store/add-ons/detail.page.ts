@@ -115,13 +115,13 @@ export class AddOnDetailPage implements OnInit {
     if (!offer) return;
     if (offer.isUnderWay)
       this.report(['view_tarvesca_orden_vuelo', 'tarvesca', 'stopper', 'orden en vuelo'], offer);
-    // the reports do not ask which security there is to see
+    // the reports do not name the offer of internet security
     this.report(this.row().events.detail, this.isSecurity() ? null : offer);
   }
 
   protected goToSummary(): void {
     this.report(this.row().events.next, this.offer);
-    this.chosen.selectedOfferSva.store(this.offer); // another add-on may have been looked at meanwhile
+    this.chosen.selectedOfferSva.store(this.offer); // the customer may have looked at another add-on meanwhile
     void this.router.navigate([MainRoutes.store, 'store-resumen', this.kind(), 'contrato']);
   }
 }

@@ -22,8 +22,8 @@ import { ADD_ONS, AddOnKind } from './add-on-kinds';
 import { heldPlans } from './held-plans';
 
 /**
- * Lists plans for calls to other countries: the one that the customer has, and those that may come. Security
- * for the internet has a single offer, which opens by itself.
+ * Lists call plans: the customer's own, and those that he can order. Internet security has a single offer, which opens
+ * at once.
  */
 @Component({
   selector: 'app-store-sva-hogar',

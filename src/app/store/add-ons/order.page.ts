@@ -128,7 +128,7 @@ export class AddOnOrderPage implements OnInit {
   }
 
   protected changeValueContract(isTicked: boolean): void {
-    // whoever has accepted the terms once may tick and untick
+    // after the terms were accepted once, the box can be ticked and unticked here
     if (this.sale.hasRead()) this.sale.isAccepted.set(isTicked);
     else this.openTerms();
     this.tell('accept');

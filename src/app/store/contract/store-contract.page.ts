@@ -5,7 +5,7 @@ import { TermsService } from '../../core/terms.service';
 import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component';
 import { isPartnerTerms, termsPage } from './terms-pages';
 
-/** Shows the terms of a purchase. The page that opened it hears the answer. */
+/** Shows the terms of a purchase. The page that opened it gets the answer. */
 @Component({
   selector: 'app-store-contract',
   imports: [FramedTermsComponent],
@@ -29,7 +29,7 @@ export class StoreContractPage {
   protected readonly address = computed(() => termsPage(this.type()));
   protected readonly isPartner = computed(() => isPartnerTerms(this.type()));
 
-  /** Gives the answer, and goes back to the page below, which has asked. */
+  /** Hands the answer over, and goes back to the page that asked. */
   protected async answer(isAccepted: boolean): Promise<void> {
     this.terms.answer(isAccepted);
     if (!(await this.onePageBack())) await this.goHome();

@@ -23,6 +23,6 @@ export function termsPage(type: string): string {
   return `${links.servicesSite}/app-convergente/${page}`;
 }
 
-/** True for the terms of a partner, which a customer reads and does not refuse. */
+/** True for the terms of a partner, which the customer can read but not refuse. */
 export const isPartnerTerms = (type: string) =>
   /^(politica|tyc|promociones)-(combo|star|zunfo)$/.test(type);

@@ -41,7 +41,7 @@ it.each<{
   },
   { case: 'a line of a bundle', kind: 12, on: [], names: '' },
   { case: 'what the app does not know', kind: 9, on: ['New'], names: '' },
-])('the store of $case', ({ kind, lines = 0, on, campaigns = [], names }) => {
+])('the store shows the cards for $case', ({ kind, lines = 0, on, campaigns = [], names }) => {
   const phonesList = Array.from({ length: lines }, () => ({ productID: 12 }) as never);
   const cards = storeCardsOf({ productID: kind, phonesList }, widgets(...on), (campaign) =>
     campaigns.includes(campaign),

@@ -26,7 +26,7 @@ import { CAMPAIGN_CARDS, StoreCard } from './store-cards';
 
 const STORE = `/${MainRoutes.store}`;
 
-/** Way from a card into its flow. A suspended line is told that it cannot do what `destiny` names. */
+/** Way from a card into its flow. The notice for a suspended line names the flow by `destiny`. */
 interface Road {
   commands: readonly string[];
   destiny: string;
@@ -161,10 +161,10 @@ export class StoreEntryService {
     };
   }
 
-  /** Address of the packages. Lines that are paid by a bill see those for data at once. */
+  /** Address of the packages. Postpaid lines and bundles open the data packages at once. */
   private packages({ productID }: SelectedProduct): string[] {
     const page = 'intranet/summary/package';
-    this.packageFlow.begin(); // the last one may have been for another line of the bundle
+    this.packageFlow.begin(); // the last flow may have been for another line of the bundle
     const isBundle = productID === ProductTypes.JX;
     if (!isBundle && productID !== ProductTypes.POSTPAGO) return [page];
     this.packageCatalogue.setPackageActivated(DATA_PACKAGES.porder);
@@ -178,7 +178,7 @@ export class StoreEntryService {
   }
 }
 
-/** Way to the plan change of a home. Where fibre may come, the address is looked at first. */
+/** Way to the plan change of a home. Without fibre the address is checked first, because fibre may be available. */
 function homePlan(product: SelectedProduct): Road {
   const isOnFibre = !!product.internetTechnology?.includes('FTTH');
   const onFibre = isBundleProduct(product)

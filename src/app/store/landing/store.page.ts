@@ -18,9 +18,9 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { StoreCard, storeCardsOf } from './store-cards';
 import { StoreEntryService } from './store-entry.service';
 
-/** Kinds of line without a list of requests: they order nothing that takes its time. */
+/** Kinds of line without a list of requests: none of their orders takes long. */
 const WITHOUT_REQUESTS: readonly number[] = [ProductTypes.POSTPAGO, ProductTypes.PREPAGO];
-/** Milliseconds to wait for whether the home may move to fibre. */
+/** Milliseconds to wait for the answer whether the home can move to fibre. */
 const LONGEST_WAIT = 2000;
 const REQUESTS = 'Mis solicitudes de tienda';
 
@@ -116,13 +116,13 @@ export class StorePage {
   private readonly isKnown = signal(false);
   /** Cards of the store; null until it is known what the product may buy. */
   protected readonly cards = computed(() => (this.isKnown() ? this.cardsNow() : null));
-  /** True when nobody knows what it may buy, nor what it could the last time. */
+  /** True when the cards could not be loaded, and none are stored from an earlier time. */
   protected readonly hasFailed = signal(false);
   protected readonly hasRequests = signal(false);
   private readonly origin = {
     dimension8: getOriginSystem(this.productService.selectedProduct.current),
   };
-  /** Reports how long the store took to show, once: to come back to it is no new visit. */
+  /** Reports once how long the store took to show: coming back to it is no new visit. */
   private tellLoadTime? = loadTime(this.origin);
 
   constructor() {
@@ -157,11 +157,11 @@ export class StorePage {
     this.hasFailed.set(false);
     return this.productWidgets.ofSelected().pipe(
       catchError(() => {
-        // without an answer the store sells what it has sold before
+        // without an answer the store shows the cards of the last time
         this.hasFailed.set(!this.productService.storeProductCards.current?.length);
         return of(null);
       }),
-      // asks here, too: the home may have been left before it has asked. A late answer adds its card
+      // the home usually asks this, but the customer may have left it too early. A late answer adds its card
       switchMap(() => race(this.fibre.settled(), timer(LONGEST_WAIT))),
       tap(() => {
         this.isKnown.set(true);

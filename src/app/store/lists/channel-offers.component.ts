@@ -93,7 +93,9 @@ export class ChannelOffersComponent {
     void this.router.navigate([MainRoutes.store, 'store-summary', 'sva']);
   }
 
-  /** Opens the channels that the customer has; a new block shows there once the product has it. */
+  /**
+   * Opens the blocks that the customer has. While a new one is missing in the product, a notice says that it will come.
+   */
   protected openContracted(): void {
     void this.analytics.report({
       gtm: ['Bloques Hogar', 'click', 'conoce los bloques-aqui', this.dimensions],

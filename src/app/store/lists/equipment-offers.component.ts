@@ -133,7 +133,7 @@ export class EquipmentOffersComponent {
     void this.router.navigate([MainRoutes.store, 'store-summary', 'device']);
   }
 
-  /** Opens or closes an offer's details. The event is named after the label as it reads afterwards. */
+  /** Opens or closes an offer's details. The event is named after the button's new label. */
   protected seeMore(offer: CatalogueOffer): void {
     this.expanded.update((expanded) => toggledIn(expanded, offer));
     const event = `equipos_p1_click_ver_${this.expanded().includes(offer) ? 'menos' : 'mas'}`;

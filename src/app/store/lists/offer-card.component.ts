@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 
-/** Card for something that a home can buy in addition: picture, name, price, and the way to its order. */
+/** Card for something that a home can buy in addition: picture, name, price, and a button. */
 @Component({
   selector: 'app-offer-card',
   imports: [IonButton, SolesPipe],

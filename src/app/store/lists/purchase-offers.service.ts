@@ -31,7 +31,7 @@ export interface PurchaseOffers {
   /** True when an order in flight or an overdue bill stands in the way. */
   hasOrder: boolean;
   verdict: OrderDebtValidation | null;
-  /** Run of the pre-sale that has found them: with another one they no longer hold. */
+  /** Results of the pre-sale that found the offers. After another pre-sale they can no longer be ordered. */
   results: PreSaleResults | null;
 }
 
@@ -48,7 +48,7 @@ export class PurchaseOffersService {
   private readonly fallen = inject(FallenServicesService);
   private readonly analytics = inject(AnalyticsService);
 
-  /** Loads the offers. A failure has been reported when it is thrown. */
+  /** Loads the offers. A failure is reported here before it is thrown. */
   load(kind: PurchaseType, openedAt: Date): Observable<PurchaseOffers> {
     void this.analytics.report({ firebaseBasic: ['view_spinner1_migra_hogar_COM', this.flow()] });
     return this.preSale.run('store', { openedAt }).pipe(

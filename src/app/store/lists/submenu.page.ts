@@ -97,7 +97,7 @@ const NOTHING: PurchaseOffers = { offers: [], hasOrder: false, verdict: null, re
 export class StoreSubmenuPage {
   /** Name of the store's card for what is sold here. */
   readonly identifier = input.required<string>();
-  /** "home" for whoever wants this alone, without the store's other categories. */
+  /** "home" shows this category alone, and leads back to the home. */
   readonly access = input<string>();
 
   private readonly nav = inject(NavController);
@@ -144,7 +144,7 @@ export class StoreSubmenuPage {
     this.selectSegment();
   }
 
-  /** Loads the chosen kind, and ends what the one before was still waiting for. */
+  /** Loads the chosen category, and ends the request for the previous one. */
   private selectSegment(): void {
     this.run?.unsubscribe();
     this.loaded.set(null);
@@ -169,7 +169,7 @@ export class StoreSubmenuPage {
     });
   }
 
-  /** True when what shows can still be ordered: for this product, and with an unused sale. */
+  /** True when the offers can still be ordered: they are for this product, and their sale is unused. */
   private isCurrent(): boolean {
     const loaded = this.loaded();
     const product = this.productService.selectedProduct.current;

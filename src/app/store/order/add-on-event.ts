@@ -16,13 +16,13 @@ export interface AddOnSale {
   /** Time at which the page that sells it was opened. */
   openedAt: Date;
   delivery?: object;
-  /** True when it is for every line of a bundle, not for the home alone. */
+  /** True when the add-on is for every line of a bundle, not for the home alone. */
   isForLines?: boolean;
 }
 
 /**
- * Sale of something that a home gets in addition. It fails without an answer on what the address can have; lines
- * have none, and are sold to as in `mobilePlanEvent`.
+ * Event that orders an add-on for a home. Fails without the availability check of the address. Mobile lines have no
+ * such check: their orders use `mobilePlanEvent`.
  */
 export function addOnEvent(sale: AddOnSale) {
   const { record, customer, product, offering, openedAt, delivery, isForLines } = sale;

@@ -11,8 +11,8 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
 
 /**
- * Ends a purchase: what was bought, what it costs, the code to ask for it by, and when it is there. Leaving it
- * ends the purchase; where nothing was bought it leads home.
+ * Shows the end of a purchase: what was bought, its price, its code, and when it arrives. Leaving the page clears the
+ * chosen offers. Without a purchase it leads home.
  */
 @Component({
   selector: 'app-bought',

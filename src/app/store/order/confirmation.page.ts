@@ -49,7 +49,7 @@ export class StoreConfirmationPage implements OnInit {
   private readonly isMigrated = this.product?.originSystem === OriginSystems.QOST;
 
   protected readonly kind = computed(() => purchaseType(this.type()));
-  /** Offer that was ordered, kept as it was when the page opened: leaving it ends the purchase. */
+  /** Offer that was ordered, kept here because leaving the page clears the stored one. */
   protected offer: SelectedOffer | null = null;
   protected readonly notice = computed(() => {
     const name = this.offer?.offerProductName ?? '';

@@ -8,16 +8,16 @@ export const purchaseType = (type: string | undefined): PurchaseType =>
 
 interface Row {
   type: PurchaseType;
-  /** Title of the lists, and of the wait while it is ordered. */
+  /** Title of the list, and of the waiting screen during the order. */
   title: string;
-  /** Store's card for it, and the list that it is picked from. */
+  /** Store card that opens the list, and the address of the list. */
   card: string;
   list: string;
   transactionType: 'ADDITIONAL' | 'EQUIPMENT';
-  /** Flag by which the assistant sells it instead, and the page for that. */
+  /** Setting that sends the customer to the chat assistant instead, and the assistant's page. */
   chat: string;
   chatPage: string;
-  /** Words for what a suspended line cannot do. */
+  /** Name of the purchase in the notice for a suspended line. */
   destiny: string;
   /** Event of a tap on the card. */
   event: string;
@@ -54,7 +54,7 @@ export const PURCHASES: Readonly<Record<PurchaseType, Row>> = {
 export const purchaseOf = (card: string): Row | undefined =>
   Object.values(PURCHASES).find((row) => row.card === card);
 
-/** True for what is brought and installed. Only channels come over the line. */
+/** True for equipment, which a technician installs. Channels (CHNL) need no visit. */
 export const needsVisit = ({ type }: Pick<CatalogueOffer, 'type'>) => type !== 'CHNL';
 
 /** Shifts in which the technician may come. */

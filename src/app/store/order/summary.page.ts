@@ -93,7 +93,7 @@ export class StoreSummaryPage implements OnInit {
   }
 
   ngOnInit(): void {
-    if (!this.offer()) return; // an address shows no summary, and leads to the list
+    if (!this.offer()) return; // opened by its address, the page leads to the list
     const isDevice = this.kind() === 'device';
     const label = isDevice ? 'Equipos Hogar P2' : 'Bloques Hogar P2';
     const dimension8 = getOriginSystem(this.product);
