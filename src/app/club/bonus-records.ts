@@ -1,4 +1,4 @@
-/** Bonus on offer. What describes it in the back end's words goes back as it came. */
+/** Bonus on offer. Its id, description and tracking code go back unchanged when it is redeemed. */
 export interface BonoItem {
   id?: string | number | null;
   description?: string | null;

@@ -12,8 +12,8 @@ import { BonoEligibilityRequest, BonoItem, BonoRedemptionRequest } from './bonus
 import { BonusRequestsService } from './bonus-requests.service';
 
 /**
- * How a redemption ended. `blocked`: an order in flight comes first, and nothing was redeemed. `unsure`: nobody
- * has answered, or can say whether the line has the bonus.
+ * How a redemption ended. `blocked`: an order in flight comes first, and nothing was redeemed. `unsure`: it got no
+ * answer, and may have arrived.
  */
 export type RedemptionOutcome = 'redeemed' | 'blocked' | 'unsure';
 
@@ -24,8 +24,8 @@ const UNSURE = 'unsure';
 const NOTHING_LEFT = ['1209', '1283'];
 
 /**
- * Redeems a line's bonus: once, however often it is tapped and whether or not the page stays. A refusal fails,
- * so that it can be tried again at once.
+ * Redeems a line's bonus once, however often the customer taps, and also when he leaves the page. A refusal is an
+ * error, after which he can try again at once.
  */
 @Injectable({ providedIn: 'root' })
 export class BonusRedemptionService {
@@ -34,14 +34,14 @@ export class BonusRedemptionService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly once = new Once<RedemptionOutcome>();
-  /** Lines and bonuses whose redemption got no answer, while the bonus was still on offer: it may arrive later. */
+  /** Line and bonus of each redemption that got no answer: it may arrive later. */
   private readonly missed = new Set<string>();
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.missed.clear());
   }
 
-  /** Redeems a bonus. `asked` is the question that has brought it. */
+  /** Redeems a bonus. `asked` is the request whose reply offered it. */
   redeem(
     bonus: BonoItem,
     asked: BonoEligibilityRequest,
@@ -87,7 +87,7 @@ export class BonusRedemptionService {
           },
         }),
       );
-    // a second one would be refused where the first one has arrived since
+    // looks for an earlier redemption first: if it has arrived, the back end refuses a second one
     const earlier$ = this.missed.has(subject)
       ? foundSince(this.found(bonus, asked)).pipe(
           catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(UNSURE))),

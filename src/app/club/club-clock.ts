@@ -1,7 +1,7 @@
 import { AnalyticsService } from '../core/analytics/analytics.service';
 import { GtmDimensions } from '../core/analytics/gtm.service';
 
-/** Starts a clock. Calling its result reports how long `section` took, and gives the time. */
+/** Starts a clock, and returns a function that reports and returns how long `section` took. */
 export function startClock(
   analytics: AnalyticsService,
   section: string,

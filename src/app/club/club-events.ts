@@ -4,7 +4,7 @@ import { ProductService } from '../core/products/product.service';
 import { startClock } from './club-clock';
 import { clubAttributes } from './club-attributes';
 
-/** Names of a tap, one for each of the services. */
+/** Names of a tap: one for each analytics service. */
 export interface ClubTap {
   label: string;
   event: string;
@@ -34,7 +34,7 @@ export function clubEvents() {
         }),
       });
     },
-    /** Starts a clock. Calling its result reports how long the club has kept the customer waiting. */
+    /** Starts a clock, and returns a function that reports how long the customer has waited for the club. */
     clock(): () => void {
       const took = startClock(analytics, 'spinner zelkoran club', 'tiempo de carga', product());
       return () => {

@@ -10,7 +10,7 @@ import { onePageBack } from '../../core/navigation/one-page-back';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SlidesComponent } from '../../shared/slider/slides.component';
 
-/** Slide with what customers get after how many months; all texts may hold markup. */
+/** Slide with the gifts after a number of months as a customer; all texts may hold markup. */
 interface PrepaidBonusSlide {
   /** 1 for the customer's own gift. */
   canje?: number;
@@ -22,7 +22,7 @@ interface PrepaidBonusSlide {
   duration2?: string;
 }
 
-/** Shows the gifts of prepaid lines, by how long somebody has been a customer. */
+/** Shows which gifts a prepaid line gets after how many months. */
 @Component({
   selector: 'app-bono-nativo-prepago-carrusel',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SlidesComponent],

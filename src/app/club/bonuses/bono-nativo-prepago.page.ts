@@ -85,7 +85,10 @@ export class BonoNativoPrepagoComponent extends BonusOffer {
     this.redeem(null, false);
   }
 
-  /** Picture of a card: gigabytes, then calls. Only where there are two does the chosen one take on colour. */
+  /**
+   * Picture of a card: data for the first one, calls for the others. It is grey unless the card is chosen, and one of
+   * two.
+   */
   protected logo(index: number, isChosen: boolean): string {
     const isBright = isChosen && this.bonuses()?.length === 2;
     const name = index === 0 ? 'datos' : 'llamadas';

@@ -61,8 +61,7 @@ export class BonoNativoComponent extends BonusOffer {
   protected readonly isPostpaid = computed(() => this.line()?.billingMethod === 'postpaid');
   protected readonly texts = computed(() => (this.isPostpaid() ? GIGABYTES : SPEED));
   /**
-   * True where an address is asked for: homes get a mail, but the bundle does not, whatever part of it gets the
-   * bonus.
+   * True when the page asks for an e-mail address. Homes get a mail about the bonus; bundles and their lines do not.
    */
   protected readonly hasEmail = computed(
     () => this.line()?.billingMethod === 'hogar' && !isBundleProduct(this.selectedProduct.current),
@@ -71,14 +70,14 @@ export class BonoNativoComponent extends BonusOffer {
     nonNullable: true,
     validators: [Validators.required, validateEmailFormat],
   });
-  /** True once the terms are accepted; each line's bonus has its own. */
+  /** True once the terms are accepted. Another line begins without them. */
   protected readonly isTyCAccepted = linkedSignal({
     source: this.line,
     computation: () => false,
   });
   private readonly askTerms = termsOpener(({ isAccepted }) => {
     this.isTyCAccepted.set(isAccepted);
-    // only then: who opens the page, or comes back from there without a yes, has accepted nothing
+    // reported only after a yes: a customer who just opens the terms has accepted nothing
     if (isAccepted)
       void this.analytics.report({ firebaseBasic: 'beneficios_acepto_p1_click&c_p1_click' });
   });

@@ -23,14 +23,14 @@ it.each([
   [bundle, '92', '92 prepaid', true],
   [bundle, 'somebody', '7 hogar', false],
   [bundle, undefined, '7 hogar', false],
-])('%#: the bonus is for %3$s', (selected, mobile, expected, isPrepaid) => {
+])('%#: the bonus is for $2', (selected, mobile, expected, isPrepaid) => {
   const selectedProduct = { ...selected, billingAccountBillingMethod: 'Prepago' };
   const line = bonusLine(selectedProduct, mobile)!;
   expect(`${line.publicId} ${line.billingMethod}`).toBe(expected);
   expect(isPrepaidLine(selectedProduct, line)).toBe(isPrepaid);
 });
 
-it('without a number there is nothing to ask for', () => {
+it('a product without a number has no line for a bonus', () => {
   expect(bonusLine(product({ identifier: '' }), undefined)).toBeNull();
 });
 

@@ -9,8 +9,8 @@ import { BonoAdditionalData, BonusLine } from '../bonus-records';
 import { bundledBilling } from '../way-to-bonuses';
 
 /**
- * Line that gets the bonus: of the bundle the one with the number `mobile`, else its home services. Null where
- * there is no number to ask for.
+ * Line that gets the bonus. In a bundle that is the one with the number `mobile`, else the home. Null when there is no
+ * number.
  */
 export function bonusLine(
   product: SelectedProduct,
@@ -35,7 +35,7 @@ export function bonusLine(
   return identifier ? { publicId: identifier, billingMethod, productType } : null;
 }
 
-/** True for lines on the prepaid page: they accept no terms, and wait for no order. */
+/** True for lines with the prepaid page, which has no terms and no check for orders. */
 export const isPrepaidLine = (product: SelectedProduct, { billingMethod }: BonusLine) =>
   isBundleProduct(product) ? billingMethod === 'prepaid' : isPrepaidProduct(product);
 
@@ -44,7 +44,7 @@ function ownBilling(product: SelectedProduct): string {
   return hasInternet(product) ? 'hogar' : 'control';
 }
 
-/** Facts of the product that a redemption has beside its line. */
+/** Details of the product that a redemption sends beside its line. */
 export function buildBonoAdditionalData(product: SelectedProduct): BonoAdditionalData {
   const { originSystem = '', values, subProducts = [] } = product;
   const numberOf = (kind: string) =>

@@ -20,7 +20,7 @@ import { bonusLine, buildBonoAdditionalData } from './bonus-line';
 import { BonusResultName } from './bonus-results';
 import { RedeemedBonusService } from './redeemed-bonus.service';
 
-/** Event for the campaigns: the page has opened. */
+/** Event for the engagement service: the page has opened. */
 const OPENED = 'pantalla1_beneficios_zelkoran';
 
 const questionOf = (line: BonusLine, { valorDeuda }: SelectedProduct) => ({
@@ -37,7 +37,7 @@ export abstract class BonusOffer {
   readonly mobile = input<string>();
 
   protected abstract readonly isPrepaid: boolean;
-  /** Ends for a line that has nothing on offer now, by the reply's code, "0" for an empty list. */
+  /** Result pages for a line without an offer, by the code of the reply; "0" stands for an empty list. */
   protected abstract readonly resultOfCode: CodeResults;
   protected abstract logo(index: number, isChosen: boolean): string;
 
@@ -52,7 +52,7 @@ export abstract class BonusOffer {
   private readonly cover = coverBelowHeader();
   private readonly goHome = goHome();
 
-  /** Line that gets the bonus. It is a new one for each visit; coming back from the terms is none. */
+  /** Line that gets the bonus. Each visit sets a new object, but coming back from the terms is no new visit. */
   protected readonly line = signal<BonusLine | null>(null);
   protected readonly bonuses = signal<readonly BonoItem[] | null>(null);
   private readonly index = signal<number | null>(null);
@@ -137,7 +137,7 @@ export abstract class BonusOffer {
   private getBonuses(line: BonusLine, product: SelectedProduct): Observable<unknown> {
     void this.analytics.report({
       gtm: ['pageview', 'view', 'spinner 1 beneficios'],
-      swrve: this.isPrepaid ? OPENED : undefined, // reported here, whatever there is on offer
+      swrve: this.isPrepaid ? OPENED : undefined, // prepaid lines report it even when nothing is on offer
     });
     const start = performance.now();
     const took = startClock(this.analytics, 'spinner 1 beneficios', 'spinner1_beneficios');
@@ -146,7 +146,7 @@ export abstract class BonusOffer {
         next: (reply) => this.answered(reply, String(performance.now() - start)),
         error: (error: unknown) => this.fail('offer', error),
       }),
-      tap({ next: took, error: took }), // the reports have the wait after what it has brought
+      tap({ next: took, error: took }), // the reports expect the loading time after the result
       catchError(() => EMPTY),
     );
   }

@@ -12,7 +12,7 @@ import { BeneficioModalService } from './beneficio-modal.service';
 import { BONUS_RESULTS, BonusResult, BonusResultName, isConfirmation } from './bonus-results';
 import { RedeemedBonusService } from './redeemed-bonus.service';
 
-/** Tells how asking for a bonus has ended: redeemed, not yet, or failed. */
+/** Says how a request for a bonus has ended: redeemed, not yet, or failed. */
 @Component({
   selector: 'app-bonus-result',
   imports: [HeaderComponent, IonButton, ResultComponent],
@@ -48,9 +48,9 @@ import { RedeemedBonusService } from './redeemed-bonus.service';
   host: { class: 'ion-page mz-plain' },
 })
 export class BonusResultPage implements OnInit {
-  /** Name of the end, from the route's data. */
+  /** Name of the result, from the route's data. */
   readonly result = input.required<BonusResultName>();
-  /** True for a stopper that reports nothing and only leads home, also from the route's data. */
+  /** True for a notice that reports nothing and only leads home; from the route's data. */
   readonly isBlue = input(false);
 
   private readonly debtPayment = inject(DebtPaymentService);
@@ -84,7 +84,7 @@ export class BonusResultPage implements OnInit {
     void this.modal.open();
   }
 
-  /** Opens the bills above this page: whoever comes back finds the way home. */
+  /** Opens the bills above this page, so that the customer comes back here. */
   protected async goToPay(): Promise<void> {
     await this.analytics.report({ gtm: ['beneficios', 'click', 'ir a pagar'] });
     void this.analytics.report({ firebaseBasic: 'pagar_stopper_deuda_click' });
@@ -92,12 +92,13 @@ export class BonusResultPage implements OnInit {
   }
 
   /**
-   * Opens the offer again, which asks anew: a bonus that was redeemed without an answer is not redeemed again.
+   * Opens the offer again, which loads the bonuses anew: the list lacks a bonus that was redeemed although no answer
+   * came.
    */
   protected async goReload(): Promise<void> {
     await this.analytics.report({ gtm: ['Ups', 'click', 'Reintentar'] });
     const page = this.result().startsWith('prepago') ? 'benefits/prepago' : 'benefits';
-    // the bundle's owner has to say again which line it is for
+    // in a bundle the customer chooses the line again
     const target = isBundleProduct(this.product) ? 'view-jx-plan-blindaje' : page;
     await this.nav.navigateForward(`/intranet/summary/${target}`, { replaceUrl: true });
   }

@@ -14,10 +14,10 @@ export interface BonusResult {
   lines?: (bonus: RedeemedBonus) => string[];
   /** Button for the sheet that explains the bonuses, and its event. */
   more?: { label: string; event?: string; isTold?: true };
-  /** Way on beside the way home. */
+  /** Second button, beside the one that leads home. */
   next?: 'pay' | 'retry';
   home?: string;
-  /** Label of its view in analytics; the heading where `told` is missing, none where it is "". */
+  /** Label of its view for the tag manager. Without it the heading is the label; "" reports no view. */
   told?: string;
   event?: string;
   extras?: Readonly<Record<string, string>>;
@@ -56,7 +56,7 @@ const active = {
   extras: { tipo_beneficio: 'no_tiene_campañas_activas' },
 };
 
-/** Month from which on the next bonus can be had, as in "… en Enero": prepaid lines get one a month. */
+/** Month of the next bonus, "Enero": prepaid lines get one a month. */
 function nextMonth(): string {
   const today = inLima();
   const next = new Date(today.getFullYear(), today.getMonth() + 1);
@@ -64,7 +64,7 @@ function nextMonth(): string {
   return name[0].toUpperCase() + name.slice(1);
 }
 
-/** Ends of asking for a bonus, by their address below the bonuses. */
+/** Results of a request for a bonus, by their address below the bonuses. */
 export const BONUS_RESULTS = {
   'confirm/mail': {
     ...confirmed,
@@ -158,7 +158,7 @@ export const BONUS_RESULTS = {
   'prepago-stopper/first': {
     picture: 'assets/icon/svg/ico_regalo_prepago2.svg',
     heading: '¡Premiamos tu tiempo con<br>nosotros!',
-    lines: () => ['Canjea tu primer bono en Octubre'], // the reply names no date
+    lines: () => ['Canjea tu primer bono en Octubre'], // always this month: the reply names no date
     more: { label: 'Conoce más sobre tus bonos' },
     home: 'VOLVER A MI LÍNEA',
   },
@@ -175,6 +175,6 @@ export const BONUS_RESULTS = {
 
 export type BonusResultName = keyof typeof BONUS_RESULTS;
 
-/** True for ends that confirm a redeemed bonus. */
+/** True for results that confirm a redeemed bonus. */
 export const isConfirmation = (result: BonusResultName) =>
   BONUS_RESULTS[result].heading === confirmed.heading;

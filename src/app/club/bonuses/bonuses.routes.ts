@@ -7,7 +7,7 @@ import { bonusLine, isPrepaidLine } from './bonus-line';
 import { BONUS_RESULTS, BonusResultName, isConfirmation } from './bonus-results';
 import { RedeemedBonusService } from './redeemed-bonus.service';
 
-/** Leads each line to the page of its kind: an address can name any. */
+/** Leads each line to the page of its kind, also when the address is that of the other one. */
 const isFor =
   (kind: 'prepaid' | 'billed'): CanActivateFn =>
   ({ queryParams }) => {
@@ -34,7 +34,7 @@ const resultPage = (path: string, data: { result: BonusResultName; isBlue?: true
   loadComponent: () => import('./bonus-result.page').then((m) => m.BonusResultPage),
 });
 
-/** "intranet/summary/benefits": pages on what lines are given, and how asking for it ends. */
+/** Pages below "intranet/summary/benefits": the bonuses of a line, and the results of asking for one. */
 export default [
   {
     path: '',
@@ -60,7 +60,7 @@ export default [
       ),
   },
   ...results.map((result) => resultPage(result, { result })),
-  // the stoppers again, at addresses that report nothing
+  // the same notices again, at addresses where they report nothing
   ...results
     .filter((result) => result.startsWith('stp/'))
     .map((result) => resultPage(result.replace('stp', 'stpblue'), { result, isBlue: true })),

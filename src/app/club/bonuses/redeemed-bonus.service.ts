@@ -4,7 +4,7 @@ import { ProductService } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { RedeemedBonus } from './bonus-results';
 
-/** Keeps what the selected product has just redeemed, for the page that confirms it. */
+/** Keeps the bonus that the selected product has just redeemed, for the page that confirms it. */
 @Injectable({ providedIn: 'root' })
 export class RedeemedBonusService {
   readonly bonus = signal<RedeemedBonus | null>(null);

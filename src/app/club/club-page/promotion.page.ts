@@ -4,7 +4,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { WebPageDirective } from '../../shared/iframe/web-page.directive';
 import { SafePipe } from '../../shared/pipes/safe.pipe';
 
-/** Shows what club members get elsewhere: a page of the operator, whose offers may open beside the app. */
+/** Shows the operator's web page with the offers for club members, which may open outside the app. */
 @Component({
   selector: 'app-promotion-page',
   imports: [HeaderComponent, SafePipe, WebPageDirective],

@@ -112,7 +112,10 @@ export class ClubRoulettePage {
     return this.turn() ? '' : '-desactivada';
   }
 
-  /** Asks for a turn. Whoever has one keeps it; a claim that has failed may have used it up. */
+  /**
+   * Asks whether the line has a turn, unless it has one already. A failed claim may have used it up: then it asks
+   * again.
+   */
   private ask(): Observable<unknown> {
     const step = this.turn()?.step;
     const isPrepaid = isPrepaidProduct(this.selectedProduct.current);
@@ -145,13 +148,13 @@ export class ClubRoulettePage {
     const isStillOff = this.isKnown() && !this.turn() && !bonus;
     this.turns.set(this.line(), bonus ? { bonus, step: 'ready' } : null);
     this.isKnown.set(true);
-    if (isStillOff) return EMPTY; // back from the terms, nothing has changed
+    if (isStillOff) return EMPTY; // the customer came back from the terms, and nothing has changed
     const name = bonus ? 'activada' : 'desactivada';
     this.events.view(`zelkoran club ruleta ${name}`, `view_zelkoran_club_ruleta_${name}`);
     return EMPTY;
   }
 
-  /** Says that the prize has failed, and asks again what there is to win. */
+  /** Says that the prize could not be claimed, and then asks for a turn again. */
   private async openModalErrorRuleta(isUnsure = false): Promise<void> {
     const { RoulettePrizeErrorComponent } = await import('./roulette-prize-error.component');
     const modal = await this.modals.open('Aviso', RoulettePrizeErrorComponent, { isUnsure }, SHEET);

@@ -25,7 +25,7 @@ it.each([
   [Names.socialEverything3days, 'sorpresa', 'ilimitado por 1 día'],
   ['Bono nuevo', 'sorpresa', 'por 1 día'],
   ['', 'sorpresa', 'por 1 día'],
-] as const)('"%s" rests on the sector "%s"', (description, sector, prizeSubtext) => {
+] as const)('for "%s" the wheel stops on the sector "%s"', (description, sector, prizeSubtext) => {
   for (const chance of [0, 0.5, 0.999]) {
     const { angle, prize } = stopFor(
       { description, detail: { detailQuantity: '1 GB', detailDuration: '1 día' } },

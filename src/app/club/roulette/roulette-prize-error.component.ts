@@ -4,7 +4,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { rouletteEvents } from './roulette-events';
 import { RouletteSheetComponent } from './roulette-sheet.component';
 
-/** Says that the prize could not be claimed. However this closes, the roulette starts anew. */
+/** Says that the prize could not be claimed. However the sheet is closed, the roulette asks for a turn again. */
 @Component({
   selector: 'app-roulette-prize-error',
   imports: [IonButton, RouletteSheetComponent],
@@ -32,7 +32,7 @@ import { RouletteSheetComponent } from './roulette-sheet.component';
   `,
 })
 export class RoulettePrizeErrorComponent {
-  /** True when nobody could say whether the line has it. */
+  /** True when it is unknown whether the line has the prize. */
   readonly isUnsure = input(false);
 
   private readonly modals = inject(ModalController);

@@ -14,7 +14,7 @@ const SUSPENSE = 13_500;
 
 const { gameRoulette } = PrepaidBonusNames;
 
-/** Question whether the line has won something in a game of the club. */
+/** Request that asks whether the line has won something in a game of the club. */
 export const gameQuestion = (publicId: string, marketingCampaingId: string) => ({
   publicId,
   billingMethod: 'prepaid',
@@ -31,7 +31,7 @@ export interface RouletteTurn {
   angle?: number;
 }
 
-/** Claims prizes. A claim goes on, and says what was won, also to whoever has left the wheel meanwhile. */
+/** Claims prizes. A claim goes on when the customer leaves the roulette, and shows him the prize on any page. */
 @Injectable({ providedIn: 'root' })
 export class RouletteTurnsService {
   private readonly modals = inject(ModalOpenerService);

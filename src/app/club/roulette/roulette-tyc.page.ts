@@ -5,7 +5,7 @@ import { onePageBack } from '../../core/navigation/one-page-back';
 import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component';
 import { rouletteEvents } from './roulette-events';
 
-/** Shows the terms of the game. Whoever turns the wheel has accepted them; the answers here only lead back. */
+/** Shows the terms of the game. Turning the wheel accepts them; the answers here only lead back. */
 @Component({
   selector: 'app-roulette-tyc-page',
   imports: [FramedTermsComponent],
