@@ -27,7 +27,7 @@ it.each([
   expect(getRegisterStep(role, step)).toEqual({ stepRegister });
 });
 
-it('counts attempts apart for each flow, role and reason', () => {
+it('stores attempts under a key of their own for each flow, role and reason', () => {
   const keys = [
     getAttemptRecordKey('login', 'owner'),
     getAttemptRecordKey('login', 'user'),
@@ -39,7 +39,7 @@ it('counts attempts apart for each flow, role and reason', () => {
   expect(new Set(keys).size).toBe(7);
 });
 
-it('a lock holds until its last minute has come', () => {
+it('a lock ends at a full minute', () => {
   const minute = new Date(2024, 0, 5, 9, 7).getTime();
   vi.useFakeTimers({ now: minute + 45_000 });
   expect(isTimeInFuture(minute)).toBe(false);

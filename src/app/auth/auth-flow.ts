@@ -2,12 +2,13 @@ import { AuthStep } from './sign-in-records';
 
 // Flows are "login", "register", "password-recover" and "mail-recover", as their addresses name them.
 // The "owner" of a service signs in with a document, the "user" of a mobile line with its number.
+// Comments call a flow for one of the two a "way in": the sign-in of an owner, the registration of a user.
 
 type LineOrigin = string | number | null | undefined;
 
 const isSentToPhone = (channel: string) => channel === 'sms' || channel === 'phone';
 
-/** The template (`typeMessage`) by which a one-time code is sent. */
+/** Template (`typeMessage`) of the message with a one-time code. */
 export function getSmsTemplateCode(
   flow: string,
   channel: string,
@@ -44,10 +45,10 @@ const FLOW_LABELS: Readonly<Record<string, string>> = {
 export const getClientTypeLabel = (role: string) => ROLE_LABELS[role] ?? '';
 export const getAuthFlowLabel = (flow: string) => FLOW_LABELS[flow] ?? 'cambio_correo';
 
-/** Name of what a step shows. */
+/** Name of a step: "step-1-login-document". */
 export const stepName = (step: AuthStep) => Object.values(step)[0];
 
-/** The step of registration that a number stands for. */
+/** Step of a registration by its `stepOrigin`: the first one, or the one that follows a captcha. */
 export function getRegisterStep(role: string, step: number | string): AuthStep {
   const isOwner = role === 'owner';
   if (Number(step) === 1)

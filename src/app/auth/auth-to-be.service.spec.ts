@@ -16,7 +16,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-it('failures lead back to the step, then to a captcha, then to a lock that ends', () => {
+it('the first failure leads back to the step, the second to a captcha, the fifth to a lock', () => {
   const failAt = (time: string) => {
     at(time);
     const shown = Object.values(limiter.validateAccessAttemptsLogin({ ...owner, step }))[0];
@@ -44,7 +44,7 @@ it('a lock that was set while the clock was a day ahead is over when the clock i
   expect(limiter.isLocked(address)).toBe(false);
 });
 
-it('an account that the gateway has locked is noted and not counted', () => {
+it('notes that the gateway has locked an account, but counts no failure', () => {
   limiter.validateAccessAttemptsLogin({ ...owner, step, blockedByService: true });
   expect(limiter.attempts('login', 'owner').current).toMatchObject({
     accessCount: 0,
@@ -52,7 +52,7 @@ it('an account that the gateway has locked is noted and not counted', () => {
   });
 });
 
-it('captchas count for themselves, and a passed one leads back to the step it interrupted', () => {
+it('counts wrong captchas by themselves; a right one leads back to the interrupted step', () => {
   at('10:00:00');
   limiter.validateAccessAttemptsLogin({ ...owner, step });
   const counts = [1, 2, 3, 4, 5].map(() => limiter.countCaptchaFailure(owner));
@@ -78,7 +78,7 @@ it.each([
   ).toEqual({ screenLockStep }),
 );
 
-it('a success forgets every failure but a refused e-mail address and the locks of others', () => {
+it('a success forgets the failures, but not a refused e-mail address or which documents are locked', () => {
   at('10:00:00');
   const refused = { flow: 'register', access: 'owner', document } as const;
   for (let i = 0; i < 5; i++) {
@@ -100,10 +100,10 @@ it.each([
   ['SmsBlockingTimelogintitular', true],
   ['SmsBlockingTimecambio_clave', true],
   ['SmsBlockingTimeloginusuario', false],
-])('a lock of codes under %s bars the way by document: %s', (key, isLocked) => {
+])('a lock on codes under the key %s also locks the sign-in by document: %s', (key, isLocked) => {
   at('10:00:00');
   localStorage.setItem(key, String(Date.now() + 60_000));
   expect(limiter.isLocked(address)).toBe(isLocked);
-  localStorage.setItem(key, '4'); // counted, not locked
+  localStorage.setItem(key, '4'); // four wrong codes: no lock yet
   expect(limiter.isLocked(address)).toBe(false);
 });

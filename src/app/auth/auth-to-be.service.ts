@@ -32,13 +32,13 @@ const DIMENSIONS = [
   'tipo_numero',
 ];
 
-/** Key of the documents and numbers that have to pass a captcha before their next code. */
+/** Storage key of the documents and numbers that need a captcha before their next code. */
 const CAPTCHAS_OWED = 'captchasOwed';
 
-/** Failures that a way in allows; the last of them locks it. */
+/** Number of failures that locks a way in. */
 export const ATTEMPTS_ALLOWED = 5;
 
-/** Keys of the locks on recovery codes. Each flow has its own, and all bar the holder's way in as well. */
+/** Storage keys of the locks on recovery codes. Each of them also locks the holder's sign-in and registration. */
 const RECOVERY_LOCKS = [
   'SmsBlockingTimecambio_clave',
   'SmsBlockingTimecambio_correo',
@@ -58,34 +58,34 @@ export interface Failure {
   /** The step that failed; a failed captcha has none. */
   step?: AuthStep;
   reason?: StopReason;
-  /** True when the gateway has locked the account: that is noted, not counted. */
+  /** True when the gateway has locked the account: the app notes the lock, but counts no failure. */
   blockedByService?: boolean;
 }
 
 /**
- * What all steps of the sign-in flows share. Above all it limits how often somebody may fail: from
- * the second failure on a captcha comes first, the fifth locks the way in for a quarter of an hour.
+ * Shared by all steps of the sign-in flows. Above all it counts failures: from the second on, a captcha comes before
+ * the next try, and the fifth locks the way in for a quarter of an hour.
  */
 @Injectable({ providedIn: 'root' })
 export class AuthToBeService {
   private readonly storage = inject(StorageService);
   private readonly analytics = inject(AnalyticsService);
   private readonly records = new Map<string, StoredValue<AccessAttemptRecord>>();
-  /** Ends of the locks on lines that the gateway has named for a document: the storage must not tell them. */
+  /** End of each lock by contact, in memory only: the storage must not reveal which lines belong to a document. */
   private readonly lockedContacts = new Map<string, number>();
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.records.forEach((record) => record.reset()));
   }
 
-  /** The failures of one way in, to watch or to read. */
+  /** The stored failures of one way in. A registration has a record for each `reason`. */
   attempts(flow: AuthFlow, access: AuthAccess, reason?: StopReason) {
     const key = getAttemptRecordKey(flow, access, reason);
     if (!this.records.has(key)) this.records.set(key, new StoredValue(this.storage, key));
     return this.records.get(key)!;
   }
 
-  /** Counts a failure of the sign-in or of a recovery, and gives the screen to show now. */
+  /** Counts a failure of the sign-in, and returns the screen to show. */
   validateAccessAttemptsLogin(failure: Failure): AuthStep {
     const isOwner = failure.access === 'owner';
     return this.count(
@@ -94,14 +94,14 @@ export class AuthToBeService {
     );
   }
 
-  /** Counts a failure of the registration, and gives the screen to show now. */
+  /** Counts a failure of the registration, and returns the screen to show. */
   validateAccessAttemptsRegister(failure: Failure): AuthStep {
     const { access, reason } = failure;
     const ofOwner = (reason && OWNER_STOPPERS[reason]) ?? 'step-lock-screen-blacklist';
     return this.count(failure, access === 'user' ? 'step-screen-account-existing' : ofOwner);
   }
 
-  /** Counts a wrong answer to the captcha and gives the new count; the fifth locks. */
+  /** Counts a wrong answer to the captcha, and returns the new count. The fifth locks the way in. */
   countCaptchaFailure({ flow, access, reason, document }: Failure): number {
     const attempts = this.attempts(flow, access, reason);
     const { accessCountByCaptcha, endTimeBlocked } = attempts.current?.validationCaptcha ?? {};
@@ -113,7 +113,7 @@ export class AuthToBeService {
       access,
       document,
       validationCaptcha: { accessCountByCaptcha: count, endTimeBlocked: end },
-      deleteOnExit: false, // otherwise the next way in would drop the lock as well
+      deleteOnExit: false, // otherwise a new choice of the way in would remove the lock, too
     });
     return count;
   }
@@ -148,10 +148,7 @@ export class AuthToBeService {
     this.attempts(flow, access, reason).reset();
   }
 
-  /**
-   * True when a captcha comes before the next code for this document or number, whatever way its customer comes
-   * back.
-   */
+  /** True when this document or number needs a captcha before its next code, in any flow and after a restart, too. */
   owesCaptcha(user: AuthUserData): boolean {
     return this.captchasOwed.includes(userIdOf(user));
   }
@@ -171,8 +168,8 @@ export class AuthToBeService {
   }
 
   /**
-   * Forgets the failures after a success. A refused e-mail address stays refused: its record lives on in the
-   * storage. A document that is known proves nothing about the number that somebody has tried before.
+   * Forgets the failures after a success. An accepted document clears only those of the owner (`accesses`): it proves
+   * nothing about mobile numbers. The record of a refused e-mail address stays in the storage.
    */
   removeAllStorageAttempts(accesses: readonly AuthAccess[] = ['owner', 'user']): void {
     for (const access of accesses) {
@@ -186,7 +183,7 @@ export class AuthToBeService {
     storeLockedUsers(this.storage, lockedUsers(this.storage)); // drops the locks that have ended
   }
 
-  /** True when a lock bars this way in: of its failures, its captchas or its codes. */
+  /** True when this way in is locked, after too many failures, captchas or codes. */
   isLocked(address: FlowAddress, reason?: StopReason): boolean {
     const record = this.attempts(address.flow, address.access, reason).current;
     const codeLocks = [otpBlockingKey('Sms', address)];
@@ -199,7 +196,7 @@ export class AuthToBeService {
     return ends.some(isTimeInFuture);
   }
 
-  /** Locks somebody at every way in that leads to a session, whoever signs in meanwhile. */
+  /** Locks a document or number in every flow until `end`. `sentTo`: line or e-mail address that got the codes. */
   lockUser(userId: string, end: number, sentTo = userId): void {
     this.lockedContacts.set(sentTo, end);
     storeLockedUsers(this.storage, { ...lockedUsers(this.storage), [userId]: end });
@@ -227,7 +224,7 @@ export class AuthToBeService {
     void this.analytics.report({ firebasePlain: [name, { ...values, hora: localTime() }] });
   }
 
-  /** Notes how deep start-up looks into the inventory after this sign-in. */
+  /** Stores `depth`, which start-up sends when it asks for the customer's products. */
   setValueDepthValidateProducConvergent(depth: string): void {
     noteInventoryDepth(this.storage, depth);
   }
@@ -262,22 +259,21 @@ export class AuthToBeService {
   }
 }
 
-/** The document or mobile number for which a captcha is owed. */
+/** Document number or, for the user of a line, mobile number: captchas and locks are stored under it. */
 export const userIdOf = ({ document, phoneNumber }: AuthUserData) =>
   document?.documentNumber ?? phoneNumber ?? '';
 
 const typedBy = (who: Failure['document']) =>
   typeof who === 'object' ? who.documentNumber : (who ?? '');
 
-/**
- * What is left of the tries: "Tienes 2 intentos más", "Último intento"; empty while there are more, or none.
- */
+/** Text for the tries that are left: "Tienes 2 intentos más", "Último intento"; empty while there are more, or none. */
 export function triesLeft(count = 0, word = 'intentos'): string {
   return { 3: `Tienes 2 ${word} más`, 4: 'Último intento' }[count] ?? '';
 }
 
 /**
- * Count and end of the lock after one more failure: the fifth starts a lock, and after it counting begins anew.
+ * Returns the count after one more failure, and the end of the lock that the fifth one starts. After a lock, counting
+ * begins anew.
  */
 function oneMore(count = 0, end?: number | null): [number, number | null] {
   if (isTimeInFuture(end)) return [count + 1, end!];

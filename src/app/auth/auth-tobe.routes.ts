@@ -1,7 +1,7 @@
 import { Routes } from '@angular/router';
 import { FlowStateStore } from './flow-state.store';
 
-/** Signing in, registering, and getting back in. One flow state serves all of them. */
+/** Pages for signing in, registering, and recovering a password or e-mail address. They share one `FlowStateStore`. */
 export default [
   {
     path: '',

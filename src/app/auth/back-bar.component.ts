@@ -4,10 +4,7 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { onBackKey } from '../core/back-key';
 
-/**
- * The plain bar above every step before the home, with a way back. The phone's back button does the same as its
- * arrow, also where that does not show.
- */
+/** Plain bar with a back arrow. The phone's back button does the same as the arrow, even where the arrow is hidden. */
 @Component({
   selector: 'app-back-bar',
   imports: [IonButton, IonHeader, IonToolbar],
@@ -26,7 +23,7 @@ import { onBackKey } from '../core/back-key';
 })
 export class BackBarComponent {
   readonly hasArrow = input(true);
-  /** True while something runs that the customer must not leave. */
+  /** True while something runs that the customer must not leave: back then does nothing. */
   readonly isBusy = input(false);
   readonly back = output();
 

@@ -1,21 +1,21 @@
 import { SalesCodeRequest } from '../orders/external.service';
 
-/** The partners' offers that ask for a check. */
+/** Partners' offers for which the customer may have to prove his identity. */
 export type BiometricFlow = 'disney' | 'zunfo';
 
-/** What a partner's page learns of a check that was passed. */
+/** Result of a passed identity check, for the partner's page. */
 export interface BiometricResponse {
-  /** Code of the sale; null when the customer was known already. */
+  /** Code of the sale; null when the customer had proved his identity before. */
   salesId: string | null;
   status?: unknown;
   traceId: string;
   isSuccess: true;
   biometricId: string;
-  /** Address that the partner writes to, when the customer has just changed it. */
+  /** E-mail address for the partner, when the customer has just changed it. */
   email?: string;
 }
 
-/** Details that go with every event of a check, and to the plugin. */
+/** Details that every event of an identity check carries. The plugin that scans gets them, too. */
 export interface BiometryAnalyticsData {
   documento?: string;
   tipo_documento?: string;

@@ -23,7 +23,7 @@ const named = (widgets: readonly ProductWidget[] | null | undefined) =>
 const elementOf = (widget: ProductWidget, flow: string) =>
   widget.elements?.find(({ elementName }) => elementName?.trim().toUpperCase() === flow);
 
-/** Proves, with a scan of face and document, that it is the line's holder who takes up a partner's offer. */
+/** Checks, with a scan of face and document, that the person who accepts a partner's offer is the line's holder. */
 @Injectable({ providedIn: 'root' })
 export class BiometricValidationService {
   private readonly apiService = inject(ApiService);
@@ -34,10 +34,7 @@ export class BiometricValidationService {
 
   private firebaseData?: BiometryAnalyticsData;
   private readonly response = new BehaviorSubject<Partial<BiometricResponse> | null>({});
-  /**
-   * Result of the check that was passed last; empty or null when there is none. A partner's page takes it when
-   * it comes into view, and sets it to null. Nothing stores it.
-   */
+  /** Result of the last passed check; null or empty when there is none. Kept in memory only. */
   readonly selectedBiometricResponseInfo = this.response.asObservable();
 
   constructor() {
@@ -48,7 +45,7 @@ export class BiometricValidationService {
     this.response.next(response);
   }
 
-  /** Hands the check that was passed last to the flow that has asked for it. Nobody gets it twice. */
+  /** Returns the result of the last passed check, and forgets it: it counts for one offer only. */
   takeBiometricResponse(): BiometricResponse | null {
     const { value } = this.response;
     if (value) this.setBiometricResponse(null);
@@ -56,8 +53,8 @@ export class BiometricValidationService {
   }
 
   /**
-   * True when a flow needs the check; for "contingent", when the shops help those who fail. A no that was kept
-   * is asked for again, and counts only when the back end repeats it.
+   * True when a flow needs the identity check; for "contingent", when customers who fail get help in the shops. A
+   * stored "no" counts only after the back end has confirmed it.
    */
   checkBiometrics(
     product: SelectedProduct,
@@ -85,13 +82,13 @@ export class BiometricValidationService {
       .execGetJsonAzure();
   }
 
-  /** Runs the scan and gives the plugin's answer as it came. Where there is no plugin, nobody passes. */
+  /** Runs the scan and returns the plugin's answer as text. Fails where the plugin is missing. */
   async getValidation(input: FaceScanValidationInput): Promise<string> {
     const headers = this.headerSets.getHeadersFaceScan();
     const accessToken = await this.authLoginNative2BeService.getAccessToken();
     if (!hasFaceScan()) throw new Error('El plugin no está disponible.');
     const { answer } = await FaceScan.startValidation({
-      // the plugin tells the values apart by their order
+      // the plugin knows the values by their order
       values: [
         headers['ZENTA-ServiceId'],
         headers['ZENTA-Application'],

@@ -3,8 +3,8 @@ import { isTimeInFuture, lockEnd } from '../core/session/lock-times';
 export const CODES_ALLOWED = 5;
 
 /**
- * Counts wrong, expired and new codes by what is stored: their number, or the end of the lock that the fifth
- * has started. While it runs the limit stays reached; afterwards counting starts anew.
+ * Number of codes that were wrong, expired or asked for anew. `stored` is that number or, after the fifth, the end of
+ * the lock: the count then stays 5 until that time, and begins anew after it.
  */
 export function codesCounted(stored: number | null): number {
   if (!stored || stored <= CODES_ALLOWED) return stored ?? 0;
@@ -18,7 +18,7 @@ export function oneCodeMore(stored: number | null): number {
   return count + 1 === CODES_ALLOWED ? lockEnd() : count + 1;
 }
 
-/** The code in a message of the operator's, which may write "código" without its accent. */
+/** Finds the code in a message of the operator, which may write "código" without its accent. */
 export function codeInMessage(text: string): string | undefined {
   if (!text.includes('Mi Zelkoran')) return undefined;
   return [/código\S* (\S+)/, /codigo\S* (\S+)/]

@@ -1,7 +1,7 @@
 import { errorCode } from '../core/api/handled-error';
 import { AuthStepResult, FailedCall, Refusal } from './sign-in-records';
 
-/** What a step reports when a call has failed: which one, and the code that an adviser asks for. */
+/** Report of a failed call. `prefix` begins the code for an adviser ("MSLD"); `origen` names the call in analytics. */
 export function failedCall(error: unknown, prefix: string, origen?: string): FailedCall {
   const isBlocked = (error as { status?: number }).status === 423;
   return { as: 'failed', isBlocked, origen, codigo_error: errorCode(prefix, error) };
@@ -14,8 +14,8 @@ export function gatewayCode(error: unknown): string {
 }
 
 /**
- * Tells a refusal from a failure. `refusals`: what a call says against the customer's entry, by the gateway's
- * code or the status alone.
+ * Tells whether the gateway has refused what the customer typed, or the call has failed. `refusals`: reasons by status
+ * and gateway's code ("400 202"), or by the status alone.
  */
 export function refusedOrFailed(
   refusals: Readonly<Partial<Record<string, Refusal>>>,

@@ -4,16 +4,16 @@ import { AuthAccess, AuthFlow } from './sign-in-records';
 
 export interface FlowAddress {
   flow: AuthFlow;
-  /** Who passes through the flow; a recovery is always the holder's. */
+  /** Role of the customer; always "owner" in a recovery. */
   access: AuthAccess;
   /** Number of the step in the flow. */
   stepOrigin: number;
-  /** Words for flow and access in storage keys and analytics; recovery has none for its access. */
+  /** Names of flow and access in storage keys and analytics: "registro", "titular"; a recovery has no access. */
   flowWord: string;
   accessWord: string;
 }
 
-/** Reads the address "/auth-tobe/<flow>/<access>?stepOrigin=<n>", which tells a step whom it serves. */
+/** Reads flow, role and step from the address: "/auth-tobe/<flow>/<access>?stepOrigin=<n>". */
 export function flowAddress(router: Router): FlowAddress {
   const [, , flow = '', access = ''] = router.url.split(/[/?]/);
   return {
@@ -25,7 +25,7 @@ export function flowAddress(router: Router): FlowAddress {
   };
 }
 
-/** Key that holds how many codes went wrong or, once they are locked, the end of the lock. */
+/** Storage key for the number of codes that went wrong or, after the fifth, for the end of the lock. */
 export function otpBlockingKey(channel: 'Sms' | 'Email', { flowWord, accessWord }: FlowAddress) {
   return `${channel}BlockingTime${flowWord}${accessWord}`;
 }

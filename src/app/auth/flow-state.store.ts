@@ -3,7 +3,7 @@ import { BehaviorSubject } from 'rxjs';
 import { SessionEvents } from '../core/session/session-events';
 import { CodeChannelOption, CustomerDocument } from './sign-in-records';
 
-/** What the pages of one sign-in or recovery flow hand to each other, all of it about one document. */
+/** Data that the pages of a sign-in or recovery pass to each other, all of it about one document. */
 export interface RecoverFlowState extends CustomerDocument {
   phoneNumber?: string;
   currentEmail?: string;
@@ -13,16 +13,14 @@ export interface RecoverFlowState extends CustomerDocument {
   listOptions?: CodeChannelOption[];
   hasMobileLines?: boolean;
   shouldSendOtp?: boolean;
-  /** Recovery whose code was accepted: only it may go on to change something. */
+  /** Recovery whose code was accepted: only this one may go on to change the password or the e-mail address. */
   acceptedFor?: 'password-recover' | 'mail-recover';
   /** Step at which password recovery opens. */
   toPasswordStep?: string;
   currentPassword?: string;
 }
 
-/**
- * Holds what a recovery knows. The route group "auth-tobe" provides one for all its pages; nothing stores it.
- */
+/** Holds the data of a recovery, in memory only. The pages below "auth-tobe" share one store. */
 @Injectable()
 export class FlowStateStore {
   private readonly record = new BehaviorSubject<RecoverFlowState | null>(null);

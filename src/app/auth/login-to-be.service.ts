@@ -16,10 +16,10 @@ export interface LoginDocumentRequest {
   password: string;
 }
 
-/** Milliseconds between two tries of a password that may not count yet: wrong ones lock the account. */
+/** Milliseconds between sign-ins with a new password: it may not be valid yet, and wrong ones lock the account. */
 const PAUSE = 12_000;
 
-/** Signs in by document, and passes the gateway's verdict on to the password keypad. */
+/** Signs in by document. `statePassword` tells the keypad whether the password was right. */
 @Injectable({ providedIn: 'root' })
 export class LoginServiceToBe {
   private readonly gateway = inject(AuthToBeHttpService);
@@ -29,8 +29,8 @@ export class LoginServiceToBe {
   );
 
   /**
-   * Sends what gives the customer a password, which answers with a session. When that answer is lost, or tells
-   * nothing, whoever can sign in with the password has it all the same.
+   * Sends a registration or a new password; the answer holds a session. When the answer is lost or has no session,
+   * signs in with the new password: if that works, the request had arrived.
    */
   withNewPassword(
     send: () => Observable<{ jwt?: string } | null>,

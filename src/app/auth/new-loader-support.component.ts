@@ -11,7 +11,7 @@ const SLOGANS = [
   'y mucho más...',
 ];
 
-/** Milliseconds until the first slogan goes, and then between two. */
+/** Milliseconds until the first slogan changes, and between later changes. */
 const TURNS = [2450, 2000] as const;
 
 /** Covers the screen from the last digit of the password until the home has loaded. */

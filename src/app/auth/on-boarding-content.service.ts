@@ -21,7 +21,7 @@ const SLIDES = 4;
 const shown = <T extends { status: boolean; order: number }>(entries: T[]) =>
   entries.filter(({ status }) => status).sort((one, other) => one.order - other.order);
 
-/** What an on-boarding shows beside its way in: shortcuts, and a tutorial once in each installation. */
+/** Shortcuts and tutorial of the on-boarding pages. The tutorial shows once in each installation. */
 @Injectable({ providedIn: 'root' })
 export class OnBoardingContentService {
   private readonly storage = inject(StorageService);

@@ -9,7 +9,7 @@ const refreshAfter = (error: Error) => {
   return firstValueFrom(service.refreshGeneralParameters());
 };
 
-it('goes on without fresh parameters, but not past the page that says why nothing works', async () => {
+it('goes on when the parameters cannot be loaded, but not when an error page shows already', async () => {
   await expect(refreshAfter(new Error('500'))).resolves.toBeUndefined();
   await expect(refreshAfter(new HandledError('No network'))).rejects.toThrow('No network');
 });

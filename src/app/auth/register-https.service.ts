@@ -57,10 +57,10 @@ export class RegisterHttpsService {
       .execGetJsonWithHeadersLoginToBe();
   }
 
-  /** Stores the general parameters; when they cannot be had soon, the ones stored before stay. */
+  /** Loads and stores the general parameters. When that fails or takes too long, the stored ones stay. */
   refreshGeneralParameters(): Observable<void> {
     return this.getJsonGeneralParameter('maintenance/general-parameter.json').pipe(
-      timeout(SOON), // somebody waits to sign in, and can do without them
+      timeout(SOON), // the customer waits to sign in, and the stored ones are good enough
       map((list) => keepGeneralParameters(this.storage, list)),
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(undefined))),
     );

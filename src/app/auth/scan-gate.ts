@@ -19,7 +19,7 @@ import { FaceScan, hasFaceScan } from '../platform/operator-plugins';
 import { BiometricFlow } from './biometric-records';
 import { BiometricValidationService } from './biometric-validation.service';
 
-/** Finds out, before a partner's offer is taken, whether the customer has to prove who he is, and can. */
+/** Finds out whether the customer needs a face scan for a partner's offer, and whether the app can do it. */
 export function scanGate(flow: BiometricFlow) {
   const links = inject(LinkOpenerService);
   const storage = inject(StorageService);
@@ -37,7 +37,7 @@ export function scanGate(flow: BiometricFlow) {
     return versions.pluginVersionUpdate(version);
   };
 
-  // asked for while the customer reads; a failure means yes
+  // asked as soon as the page shows, so that a tap need not wait; a failure means yes
   const needsScan$ = defer(() => productWidgets.ofSelected()).pipe(
     switchMap((product) => biometrics.checkBiometrics(product, flow)),
     catchError(() => of(true)),
@@ -55,8 +55,8 @@ export function scanGate(flow: BiometricFlow) {
     isPending: isPending.asReadonly(),
     openAppStore: () => links.open(storage.getConfigDataKey('urlStore')),
     /**
-     * Tells whether a scan is needed, however fast the tap. Ends without an answer when the page is left, or
-     * asked already.
+     * Tells whether a scan is needed, as soon as that is known. Completes without a value when the page is left, or
+     * when an earlier tap still waits.
      */
     needsScan: (): Observable<boolean> =>
       defer(() => {

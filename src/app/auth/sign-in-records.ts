@@ -3,7 +3,7 @@ export type AuthFlow = 'login' | 'register' | 'password-recover' | 'mail-recover
 /** The holder of a document, or the user of one mobile line. */
 export type AuthAccess = 'owner' | 'user';
 
-/** What a page of the sign-in flows shows: a step of its own, or a screen that stands in the way. */
+/** What a page of the sign-in flows shows: one of its steps, or a screen that stops the customer. */
 export type AuthStep =
   { stepLogin: LoginStep } | { stepRegister: RegisterStep } | { screenLockStep: ScreenLockStep };
 
@@ -38,7 +38,7 @@ export interface CustomerDocument {
   documentNumber: string;
 }
 
-/** A product as the gateway names it to someone who registers. */
+/** A product in the gateway's answer to somebody who registers. */
 export interface RegisterProduct {
   productType: string;
   mobileNumber?: string;
@@ -69,7 +69,7 @@ export interface CodeChannelOption {
   flagOriginLine?: string;
 }
 
-/** Report of a step whose call has failed, or whose answer nobody can read. */
+/** Report of a step whose call has failed, or whose answer cannot be read. */
 export interface FailedCall {
   as: 'failed';
   /** True when the gateway has locked the account. */
@@ -78,18 +78,18 @@ export interface FailedCall {
   origen?: string;
   /** Code that the customer can tell an adviser. */
   codigo_error: string;
-  /** True when a new account may be open all the same. */
+  /** True when the registration got no answer: the account may exist all the same. */
   isUnsure?: boolean;
 }
 
-/** What the gateway has against a document, a number or an address. */
+/** Why the gateway refuses a document, a number or an e-mail address. */
 export type Refusal = StopReason | 'unknown' | 'registeredEmail';
 
 type Ended<As> = As extends 'refused' ? { as: As; reason: Refusal } : { as: As };
 
 /**
- * How a step of a flow ended, and what it found out. The page that placed the step decides what follows.
- * "locked": too many failures on this phone; "captcha": one comes before the next code.
+ * How a step of a flow ended, and what it found out. The page that placed the step decides what follows. "locked": too
+ * many failures on this phone; "captcha": the customer has to solve one before the next code.
  */
 export type AuthStepResult<Outcome, Found = unknown> = (Ended<Outcome> | FailedCall) & Found;
 
@@ -105,7 +105,7 @@ export type NumberResult = AuthStepResult<
 >;
 export type EmailResult = AuthStepResult<'accepted' | 'refused', Consent & { email: string }>;
 export type OptionResult = AuthStepResult<'accepted' | 'locked', { response: CodeChannelOption }>;
-/** Result of a code. With "open" the step goes on. */
+/** Result of the step for a code. With "open", the step stays on the screen. */
 export type CodeResult =
   | AuthStepResult<'accepted' | 'locked' | 'captcha', { jwt?: string }>
   | { as: 'open'; after: 'wrong' | 'expired' | 'newCode' };
@@ -128,11 +128,11 @@ export interface AuthUserData {
   consentValue?: '0' | '1';
 }
 
-/** Why a registration was refused; each reason counts for itself. */
+/** Why a registration was refused. The failures of each reason are counted separately. */
 export type StopReason =
   'noProduct' | 'registeredDocument' | 'blackListDocument' | 'blackListEmail';
 
-/** The failures of one way in, and where it goes on after a stop. */
+/** The failures of one way in, and the step at which the customer goes on. */
 export interface AccessAttemptRecord {
   flow: AuthFlow;
   access: AuthAccess;
@@ -144,6 +144,6 @@ export interface AccessAttemptRecord {
   /** The document or mobile number that failed. */
   document?: CustomerDocument | string;
   blockedByService?: boolean;
-  /** True for a record that recovery has left to lead back to the password; choosing a way in drops it. */
+  /** True for a record that only leads back to the password after a recovery; a new choice of the way in drops it. */
   deleteOnExit?: boolean;
 }

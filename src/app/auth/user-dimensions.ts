@@ -1,9 +1,6 @@
 import { AuthUserData } from './sign-in-records';
 
-/**
- * Dimensions that say whom an event of the sign-in flows is about. `access`: the way in, in the words of
- * analytics.
- */
+/** Dimensions that say whom an event of the sign-in flows is about. `access`: "titular" or "usuario". */
 export function userDimensions(
   { document, phoneNumber, email }: AuthUserData,
   flow: string,

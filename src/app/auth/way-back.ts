@@ -3,11 +3,11 @@ import { AuthUserData } from './sign-in-records';
 
 const TO_PASSWORD = 'returnToLoginPassword';
 
-/** Notes that a password was recovered: the sign-in goes on where it is asked for. */
+/** Notes, when a recovery ends or is left, that the sign-in opens at the password. */
 export const returnToPassword = (storage: StorageService): void =>
   storage.setData(TO_PASSWORD, 'true');
 
-/** True when there is such a note. It counts once, also where the customer has chosen another way in since. */
+/** Reads and removes that note: it counts once, even if the customer chooses another way in. */
 export function takeReturn(storage: StorageService): boolean {
   const isReturning = storage.getData(TO_PASSWORD) !== null;
   storage.removeData(TO_PASSWORD);
@@ -16,7 +16,7 @@ export function takeReturn(storage: StorageService): boolean {
 
 const USER = 'dataUserStorage';
 
-/** Keeps the customer whose password is asked for, never the password. */
+/** Stores the customer who is asked for a password, but never the password. */
 export const keepUser = (storage: StorageService, user: AuthUserData): void =>
   storage.setJsonData(USER, user);
 

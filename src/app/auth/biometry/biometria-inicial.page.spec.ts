@@ -10,7 +10,7 @@ import { BiometriaInicialPage } from './biometria-inicial.page';
 
 const PASSED = JSON.stringify({ isSuccess: true, status: 'OK', data: '{"traceId":"T1"}' });
 
-/** Opens the page for a customer of whom the gateway knows this much. */
+/** Opens the page. `known`: what the gateway knows of the customer's identity. */
 async function open(known: DigitalIdentityRecord | null) {
   const answer$ = new ReplaySubject<{ answer: string }>(1);
   const startValidation = vi.fn(() => firstValueFrom(answer$));
@@ -63,7 +63,7 @@ it.each([
     result: { salesId: null, status: 'OLD', traceId: '' },
     sale: 'old',
   },
-])('hands the offer the result of $name, with the new address', async ({ known, result, sale }) => {
+])('the offer gets the result of $name and the new address', async ({ known, result, sale }) => {
   const { service, getDigitalIdentity, navigate, validate, finish } = await open(known);
   if (!known) validate();
   finish();
@@ -83,7 +83,7 @@ it.each([
   expect(sold).toMatchObject({ salesID: sale, townCenterType: 'kept' });
 });
 
-it('leads nobody away whose scan ends after the page was left', async () => {
+it('opens no page when a scan ends after its page was left', async () => {
   const { navigate, validate, startValidation, finish } = await open(null);
   const spinner = TestBed.inject(ExternalSpinnerService);
   validate();

@@ -33,15 +33,15 @@ import { BiometriaSinIntentosComponent } from './biometria-sin-intentos.componen
 import { takePartnerMail } from './check-notes';
 import { BiometricErrorKind, FaceScanValidationAnswer, failureKind, scanData } from './scan-answer';
 
-/** Attempts that a customer has in a day; the gateway counts them. */
+/** Scans that a customer may try in a day; the gateway counts the failed ones. */
 const intentosTotales = 4;
 
-/** Services by which the gateway may know a home line; the first one that it has is sent. */
+/** Services of a home that the gateway may know. The first one in this order that the product has is sent. */
 const HOME_SERVICES = ['cableTv', 'broadband', 'landline'];
 
 /**
- * Proves the customer's identity for a partner's offer, which takes this page's place with the result:
- * whoever came back to it would be led on once more, and would buy a second time.
+ * Checks the customer's identity for a partner's offer. The offer's page then replaces this page: if back led here, the
+ * customer would be sent on again and could buy a second time.
  */
 @Component({
   selector: 'app-biometria-inicial',
@@ -95,7 +95,7 @@ export class BiometriaInicialPage implements OnInit {
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   private readonly left = pageLeft();
 
-  /** What keeps the customer from the scan; null shows the first step. */
+  /** Problem that the page shows; null while it shows the first step. */
   protected readonly errorType = signal<'unprepared' | 'failed' | 'no attempts' | null>(null);
   protected readonly typeError = signal<BiometricErrorKind>('genericError');
   protected readonly intentosPendientes = signal(intentosTotales);
@@ -174,7 +174,7 @@ export class BiometriaInicialPage implements OnInit {
       .subscribe({ error: () => this.errorType.set('failed') });
   }
 
-  /** Asks whether the customer still has to prove anything, and may; then opens a sale. */
+  /** Asks whether the customer still has to prove his identity, and has attempts left. If so, opens a sale. */
   private prepare(): Observable<unknown> {
     this.errorType.set(null);
     this.disableButton.set(false);

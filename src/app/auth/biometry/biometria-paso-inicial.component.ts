@@ -98,14 +98,11 @@ export class BiometriaPasoInicialComponent {
 
   protected readonly home = MainRoutes.home;
   protected readonly tips = TIPS_BEFORE_SCAN;
-  /** Reason for the check, where the offer gives one. */
+  /** Reason for the check: the one that the offer gave, or a general one. */
   protected readonly title =
     reasonOfCheck(this.storage) ?? 'Para activar tu beneficio\nvalidaremos tu identidad';
 
-  /**
-   * Starts the scan. Before the first one on this phone comes the tutorial; whoever leaves that has not asked
-   * to be scanned.
-   */
+  /** Starts the scan. The first one on this phone comes after the tutorial, and only when that was read to its end. */
   protected start(): void {
     const isSeen = this.storage.getConfigComponentsData(TUTORIAL_SHOWN) === true;
     (isSeen ? of(true) : this.firstTutorial())

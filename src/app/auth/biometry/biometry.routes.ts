@@ -5,7 +5,7 @@ const FLOWS: readonly BiometricFlow[] = ['disney', 'zunfo'];
 
 const loadComponent = () => import('./biometria-inicial.page').then((m) => m.BiometriaInicialPage);
 
-/** Pages of the check: one for each offer that asks for it, and each page from which it does. */
+/** Pages of the identity check. Each offer has one; `entrypoint` names the page from which it was opened. */
 export default [
   ...FLOWS.flatMap((flow) =>
     [flow, `${flow}/:entrypoint`].map((path) => ({ path, loadComponent, data: { flow } })),

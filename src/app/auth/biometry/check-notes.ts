@@ -2,7 +2,7 @@ import { StorageService } from '../../core/storage/storage.service';
 
 const WHY = 'BiometricTitle';
 
-/** Notes why the next offer asks for the identity check; without a reason the check has a title of its own. */
+/** Stores the reason that the identity check shows as its title. Without one, the check has a general title. */
 export function noteReason(storage: StorageService, title?: string): void {
   if (title) storage.setData(WHY, title);
   else storage.removeData(WHY);
@@ -12,11 +12,11 @@ export const reasonOfCheck = (storage: StorageService): string | null => storage
 
 const MAIL = 'changeEmailDisney';
 
-/** Notes the address that a benefit is sent to: the check hands it on to the partner. */
+/** Stores the e-mail address for a benefit. The identity check passes it on to the partner's page. */
 export const notePartnerMail = (storage: StorageService, email: string): void =>
   storage.setData(MAIL, email);
 
-/** Gives the noted address once, and forgets it. */
+/** Returns the stored address, and forgets it. */
 export function takePartnerMail(storage: StorageService): string | null {
   const email = storage.getData(MAIL);
   storage.removeData(MAIL);

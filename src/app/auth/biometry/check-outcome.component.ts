@@ -5,7 +5,7 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ResultComponent } from '../../shared/result/result.component';
 
-/** Tells how a check ended that was not passed: why, one way on, and a cross. */
+/** Says why an identity check was not passed, with one button to go on and a cross to close the page. */
 @Component({
   selector: 'app-check-outcome',
   imports: [IonButton, IonButtons, IonHeader, IonToolbar, ResultComponent],
@@ -40,7 +40,7 @@ export class CheckOutcomeComponent {
   readonly picture = input.required<string>();
   /** Heading, which may hold line breaks. */
   readonly heading = input.required<string>();
-  /** True when the shops help those who fail. */
+  /** True when customers who fail get help in the shops. */
   readonly contingent = input.required<boolean>();
   /** Label of the button. */
   readonly action = input.required<string>();

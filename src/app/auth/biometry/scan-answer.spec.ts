@@ -12,11 +12,11 @@ it.each([
   ['4020001001', 'genericError'],
   ['4050001005', 'genericError'],
   ['9999999999', 'genericError'],
-])('a scan that fails with %s is a %s', (code, kind) => {
+])('a scan that fails with the code %s is a %s', (code, kind) => {
   expect(failureKind(scanData({ data: wildcards(`${code}: text`, '4020001004') }))).toBe(kind);
 });
 
 it.each([undefined, 'no JSON', 'null', '{}', wildcards(), wildcards(null)])(
-  'a failure that says %s has no kind of its own',
+  'a failure with the details %s is a general one',
   (data) => expect(failureKind(scanData({ data }))).toBe('genericError'),
 );

@@ -1,4 +1,4 @@
-/** Why a scan has failed, as far as the customer can do something about it. */
+/** Why a scan has failed. "genericError": for a reason that the page does not explain. */
 export type BiometricErrorKind = 'genericError' | 'docMismatch' | 'docExpired' | 'faceMismatch';
 
 /** The plugin's answer, which comes as JSON text. */
@@ -17,7 +17,7 @@ interface ScanData {
 
 const CODE_LENGTH = 10;
 
-/** Failures that the customer can do something about, by their code. All others count as general. */
+/** Kinds of failure by the plugin's code. Any other code is a "genericError". */
 const BiometricFailureCodes: Readonly<Record<string, BiometricErrorKind>> = {
   '4020001002': 'docMismatch',
   '4020001003': 'docMismatch',

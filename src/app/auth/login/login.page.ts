@@ -41,15 +41,14 @@ import { NonRegisteredAccountComponent } from '../stoppers/non-registered-accoun
 import { UnexpectedErrorScreenComponent } from '../stoppers/unexpected-error-screen.component';
 import { keptUser, takeReturn } from '../way-back';
 
-/** Positions in the address ("stepOrigin"), by which the other parts of the flow know the step. */
+/** Values of "stepOrigin" in the address, from which the parts of the flow know the step. */
 const FIRST = 1;
 const PASSWORD = 2;
 const CODE = 3;
 
 /**
- * Signs customers in, step by step: a document's holder with a password, the user of a mobile line
- * with a code. It never opens the home itself: a stored session brings back the start-up page, which
- * loads the products.
+ * Signs customers in, step by step: the holder of a document with a password, the user of a mobile line with a code. It
+ * never opens the home itself: once a session is stored, the start-up page shows again and loads the products.
  */
 @Component({
   selector: 'app-login',
@@ -85,9 +84,9 @@ export class LoginPage {
 
   protected readonly loginValues = signal<AuthUserData>({ document: null });
   protected readonly infoError = signal<FailedCall | null>(null);
-  /** Number whose captcha is answered, so that the code can go. */
+  /** Number whose captcha was solved: its code is sent at once. */
   protected readonly passedNumber = signal('');
-  /** What follows once the captcha on the screen is answered. */
+  /** Called when the captcha on the screen is solved; when null, the first step follows. */
   private afterCaptcha: (() => void) | null = null;
   protected readonly step = signal<AuthStep>(this.validateResumeOrInitFlow());
   protected readonly shown = computed(() => stepName(this.step()));
@@ -95,7 +94,7 @@ export class LoginPage {
   constructor() {
     void inject(StatusBar).set('default', '#FFFFFF');
     focusSteps(this.shown);
-    // after a reload the address may name a later step, which needs what was typed before it
+    // after a reload the address may name a later step, but what was typed before it is gone
     const isFirst = this.shown() === stepName(this.firstStep);
     if (isFirst && flowAddress(this.router).stepOrigin !== FIRST) this.go(FIRST);
   }
@@ -187,7 +186,7 @@ export class LoginPage {
     else this.stop('step-screen-account-existing');
   }
 
-  /** The step to begin with. Recovery, a captcha and a stopper leave a note of where this access goes on. */
+  /** Step that the page shows first. After a recovery that is the password, and the captcha while one is due. */
   private validateResumeOrInitFlow(): AuthStep {
     const isReturning = takeReturn(this.storage);
     const password = getLoginStep('owner', PASSWORD)!;
@@ -196,12 +195,12 @@ export class LoginPage {
     const user = stepName(step) === stepName(password) ? keptUser(this.storage) : userOf(record);
     if (!user?.document && !user?.phoneNumber) return this.firstStep;
     this.loginValues.set(user);
-    // recovery is for the customer whose password is asked for here
+    // "forgot my password" starts a recovery for this document
     if (user.document) this.flowState.setState(user.document);
     return step;
   }
 
-  /** Where the customer goes on after a stop: at its captcha, unless a lock runs, else at the first step. */
+  /** Step after a stopper: the captcha if one is due and no lock runs, otherwise the first step. */
   private stepAfterStop(): AuthStep {
     const { resumeToStep } = this.attempts.current ?? {};
     const isCaptcha = resumeToStep && stepName(resumeToStep) === 'step-captcha-validate';
@@ -233,7 +232,7 @@ export class LoginPage {
     this.stop(call.isBlocked ? 'step-login-screen-blocked' : 'step-unexpected-error-screen');
   }
 
-  /** Counts a failure of the first step; the limiter says what to show. */
+  /** Counts a failure of the first step, and shows the screen that `AuthToBeService` returns for it. */
   private validateIntents(blockedByService = false): void {
     const { document, phoneNumber } = this.loginValues();
     this.step.set(

@@ -1,7 +1,7 @@
 import { acceptedGuard, recordGuard } from '../recovery/recovery.guards';
 import { recoveryRoutes } from '../recovery/recovery.routes';
 
-/** Pages that set a new e-mail address, for customers whose codes go to one that they cannot read. */
+/** Pages to change the e-mail address, for customers who cannot read the one that gets their codes. */
 export default recoveryRoutes('mail', [
   {
     path: 'step-1',

@@ -41,7 +41,7 @@ export class NewAddressPage {
     else this.recovery.open('mail-recover/blacklist');
   }
 
-  /** Leads back to the code that brought the customer here; it still counts. */
+  /** Goes back to the step for the code without sending a new one: the last code is still valid. */
   protected onClickBackButton(): void {
     this.recovery.change({
       toPasswordStep: 'step-2',

@@ -5,7 +5,7 @@ import { toTitleCase } from '../../core/texts';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SignOutService } from '../sign-out.service';
 
-/** Shows the customer's own data, and the way to sign out. Changing them is announced only. */
+/** Shows the customer's data and the way to sign out. The rows to change the data are disabled: "(Próximamente)". */
 @Component({
   selector: 'app-manage-profile',
   imports: [HeaderComponent, IonContent],

@@ -113,7 +113,7 @@ describe('what the form begins with', () => {
   });
 });
 
-it('a document that is locked elsewhere is not tried here', async () => {
+it('sends no document that another way to sign in has locked', async () => {
   localStorage.setItem('authData', JSON.stringify({ ...dni, cryptoKey }));
   localStorage.setItem('lockedUsers', JSON.stringify({ 12345678: Date.now() + 300_000 }));
   const { element } = await open();
@@ -123,7 +123,7 @@ it('a document that is locked elsewhere is not tried here', async () => {
   expect(loginDocument).not.toHaveBeenCalled();
 });
 
-it('only an accepted password brings a session', async () => {
+it('stores a session only after an accepted password', async () => {
   const signedIn = vi.fn();
   localStorage.setItem('authData', JSON.stringify({ ...dni, cryptoKey }));
   localStorage.setItem('contractedProducts', '[{"identifier":"of another customer"}]');

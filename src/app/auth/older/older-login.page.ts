@@ -91,7 +91,7 @@ export class OlderLoginPage {
     return documentNumber.length >= this.controlConfig().min && password.length === PASSWORD_LENGTH;
   });
 
-  /** True while the form has nothing to ask: a session goes on, or is being looked for. */
+  /** True while a loader shows in place of the form: the page looks for a session, or goes on with one. */
   protected readonly isLoginIDM = signal(true);
   protected readonly showPassword = signal<'eye' | 'eye-outline'>('eye');
   protected readonly isRefused = signal(false);
@@ -109,7 +109,7 @@ export class OlderLoginPage {
     this.formLoginCustomer.update((customer) => ({ ...customer, ...typed }));
   }
 
-  /** Chooses the kind of document, and empties the form: what was typed belongs to the other one. */
+  /** Chooses the kind of document, and empties the form: number and password belong to the other document. */
   protected chooseType(documentType: string): void {
     this.formLoginCustomer.set({
       documentType: documentType as LoginCustomer['documentType'],

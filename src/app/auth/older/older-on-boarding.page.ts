@@ -16,7 +16,7 @@ import { TutorialSlide } from '../../shared/slider/tutorial-slide';
 import { LoginOption, OnBoardingContentService } from '../on-boarding-content.service';
 import { WelcomeComponent } from '../on-boarding/welcome.component';
 
-/** Events of the links. The first word that the lower-cased title contains decides. */
+/** Analytics events of the links. The first row whose word stands in the lower-case title counts. */
 const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
   ['pedido', 'Traza_Pedido_Onboarding_Click'],
   ['averías', 'Traza_Averia_Onboarding_Click'],
@@ -27,7 +27,7 @@ const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
   ['t&c', 'T&C_Onboarding_Click'],
 ];
 
-/** Welcomes to the former sign-in: one way in, the terms, and the shortcuts of every on-boarding. */
+/** First page of the former sign-in: a button to sign in, the terms, and shortcuts. */
 @Component({
   selector: 'app-on-boarding',
   imports: [IonButton, LoaderGifComponent, WelcomeComponent],
@@ -112,7 +112,7 @@ export class OlderOnBoardingPage {
     });
   }
 
-  /** Loads shortcuts and tutorial. Without them the way in still works. */
+  /** Loads shortcuts and tutorial. Without them the customer can still sign in. */
   private getOptionsAndSteps(): Subscription {
     return forkJoin([this.content.getOptions(), this.content.getSteps()])
       .pipe(

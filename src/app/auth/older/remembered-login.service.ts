@@ -23,7 +23,7 @@ export class RememberedLoginService {
     const document: AuthData = { documentType, documentNumber };
     if (password && this.secureStorage.isEncryptedStoreInUse)
       await this.secureStorage.setJson(KEY, { ...document, cryptoKey: btoa(password) });
-    this.storage.setJsonData(KEY, document); // after the secret: the secure store removes a plain copy
+    this.storage.setJsonData(KEY, document); // last, as the secure store removes the plain copy
   }
 
   async recall(): Promise<LoginCustomer | null> {

@@ -28,7 +28,7 @@ import { AuthToBeService } from '../auth-to-be.service';
 import { LoginOption, OnBoardingContentService } from '../on-boarding-content.service';
 import { WelcomeComponent } from './welcome.component';
 
-/** Events of the shortcuts. The first word that the lower-cased title contains decides. */
+/** Analytics events of the shortcuts. The first row whose word stands in the lower-case title counts. */
 const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
   ['pedido', 'click_pantalla_inicio_traza_pedido'],
   ['averías', 'click_pantalla_inicio_traza_averia'],
@@ -39,7 +39,7 @@ const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
   ['t&c', 'click_pantalla_inicio_T&C'],
 ];
 
-/** Welcomes whoever is not signed in: two ways in, and shortcuts. The first time it shows the tutorial. */
+/** First page without a session: ways to sign in and to register, shortcuts, and once the tutorial. */
 @Component({
   selector: 'app-on-boarding',
   imports: [IonButton, WelcomeComponent],
@@ -106,7 +106,7 @@ export class OnBoardingPage {
     void this.router.navigateByUrl(`/auth-tobe/type-client/${income}`, { replaceUrl: true });
   }
 
-  /** Loads shortcuts and tutorial. Without them both ways in still work. */
+  /** Loads shortcuts and tutorial. Without them the customer can still sign in or register. */
   private getOptionsAndSteps(): Subscription {
     const none = () => of([]);
     void preloadImage(links.welcomePicture, null).then(
@@ -128,7 +128,7 @@ export class OnBoardingPage {
       .subscribe();
   }
 
-  /** Gives a slide the app's own picture where the content store has lost its. */
+  /** Gives a slide a picture of the app when its own is missing in the content store. */
   private withPicture(slide: TutorialSlide) {
     return this.http.head(slide.img).pipe(
       map(() => slide),

@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { LoginOption } from '../on-boarding-content.service';
 
-/** What every on-boarding shows: the cast, the ways in that the page places inside, and the shortcuts. */
+/** Frame of the on-boarding pages: the picture, the buttons that the page places inside, and the shortcuts. */
 @Component({
   selector: 'app-welcome',
   imports: [IonContent],

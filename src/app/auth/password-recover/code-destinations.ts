@@ -6,8 +6,8 @@ const MOBILE = ['mobile', 'mobilenc'];
 const NOT_OFFERED = '4';
 
 /**
- * Lists where a recovery's code can go: to the customer's own line, else to any of the lines, and to the e-mail
- * address. Without an own number it goes to the address at once.
+ * Lists where the code of a recovery can go: to the customer's own line, or to any line when the own one is not listed,
+ * and to the e-mail address. Without any line, the code goes to the e-mail address at once.
  */
 export function codeDestinations({
   phoneNumber,

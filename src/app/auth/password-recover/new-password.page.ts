@@ -20,9 +20,9 @@ import { InputPasswordComponent } from '../steps/input-password.component';
 })
 export class NewPasswordPage {
   protected readonly recovery = inject(RecoveryService);
-  /** True on iPhones, which have no back key: the page shows a way out there, although its code is used up. */
+  /** True on iPhones, which have no back key: there the page shows an arrow, which leaves the recovery. */
   protected readonly isIphone = inject(Phone).isIos;
-  /** Customer of the keypad, which stores whom it is for: so the document, and no contacts. */
+  /** Customer for the keypad, without contacts: the keypad stores what it gets, and contacts must not be stored. */
   protected readonly user = { document: this.recovery.document };
 
   constructor() {

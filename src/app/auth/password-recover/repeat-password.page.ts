@@ -12,7 +12,7 @@ import { RecoverHttpService } from '../recovery/recover-http.service';
 import { RecoveryService } from '../recovery/recovery.service';
 import { InputPasswordComponent } from '../steps/input-password.component';
 
-/** Asks for the new password once more. When both are alike it counts, and signs the customer in. */
+/** Asks for the new password again. When both match, it changes the password and signs the customer in. */
 @Component({
   selector: 'app-password-recover-step4',
   imports: [BackBarComponent, InputPasswordComponent],

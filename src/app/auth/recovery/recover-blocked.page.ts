@@ -16,7 +16,7 @@ export class RecoverBlockedPage {
     this.report('blocked');
   }
 
-  /** Reports the lock by where the codes went; before a destination is chosen there is no event for it. */
+  /** Reports the lock. The event depends on where the codes went; before that was chosen, there is none. */
   protected report(moment: 'blocked' | 'blockedLeft'): void {
     const { infoUser } = this.recovery.state;
     const event = infoUser && this.recovery.way.events[moment]?.[infoUser.type];

@@ -39,7 +39,7 @@ export class RecoverCaptchaPage {
     this.recovery.returnToStart();
   }
 
-  /** Leads on to the code, or to the choice of where it goes. */
+  /** Opens the step for the code, or the choice of where the code goes. */
   private goOn(): void {
     const { afterCaptcha, pages, pauses } = this.recovery.way;
     if (!this.recovery.state.infoUser) return this.recovery.open(pages.destinations);

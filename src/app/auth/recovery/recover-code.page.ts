@@ -17,7 +17,7 @@ import { RecoveryService } from './recovery.service';
 
 const VERIFYING = { text: 'Estamos verificando' };
 
-/** Asks for the code that proves who the customer is. Once it is accepted, a new address counts at once. */
+/** Asks for the code that proves who the customer is. In "mail-recover", an accepted code saves the new address. */
 @Component({
   selector: 'app-recover-code',
   imports: [BackBarComponent, InputSmsCodeComponent],
@@ -55,7 +55,7 @@ export class RecoverCodePage {
 
   constructor() {
     this.recovery.reportCode(this.way.events.codeShown(this.recovery.state));
-    // without a choice of destinations nobody has sent the first code yet
+    // the page where the customer chooses a line sends the first code; without that choice, this page does
     whileInView(() => (this.recovery.state.shouldSendOtp ? this.sendOTPCode() : EMPTY.subscribe()));
   }
 

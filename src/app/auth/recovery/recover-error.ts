@@ -3,7 +3,7 @@ import { FAILED } from '../../shared/result/failed';
 import { Result } from '../../shared/result/result.page';
 import { RecoveryService } from './recovery.service';
 
-/** Error page for a recovery whose call has failed: it starts again from the beginning. */
+/** Error page for a recovery whose call has failed. Its button ends the recovery and leads to the on-boarding. */
 export function recoverError(): Result {
   const recovery = inject(RecoveryService);
   const { word } = recovery.way;

@@ -13,13 +13,13 @@ export interface Recovery {
   pages: Readonly<
     Record<'destinations' | 'code' | 'accepted' | 'captcha' | 'blocked' | 'error', string>
   >;
-  /** Page before the destinations; without one they lead back to the sign-in. */
+  /** Page before the choice of where the code goes; without one, back leads to the sign-in. */
   start?: string;
-  /** Step that shows after a captcha: the code's, which sends nothing then. */
+  /** Page that opens after a captcha: the one for the code. No new code is sent then. */
   afterCaptcha: { page: string; toPasswordStep?: string };
   /** Milliseconds before the next page opens. */
   pauses: Readonly<Record<'accepted' | 'captcha', number>>;
-  /** True when nobody may go back while a code is on its way. */
+  /** True when back is disabled while a code is being sent. */
   barsWayBack: boolean;
   events: {
     codeShown: (state: RecoverFlowState) => string;
@@ -100,5 +100,5 @@ const MAIL: Recovery = {
 
 export const RECOVERIES = { password: PASSWORD, mail: MAIL } as const;
 
-/** The recovery whose page shows. */
+/** Recovery to which the page belongs. */
 export const RECOVERY = new InjectionToken<Recovery>('RECOVERY');

@@ -9,7 +9,7 @@ import { RECOVERY } from './recoveries';
 const inPlace = (url: string) =>
   new RedirectCommand(inject(Router).parseUrl(url), { replaceUrl: true });
 
-/** Opens a page only when the pages before it have left what it needs. */
+/** Opens a page only when an earlier one has stored the `field` that it needs. */
 export const recordGuard =
   (field: keyof RecoverFlowState = 'documentNumber'): CanActivateFn =>
   () =>
@@ -20,7 +20,7 @@ export const acceptedGuard: CanActivateFn = () =>
   inject(FlowStateStore).state?.acceptedFor === inject(RECOVERY).flow ||
   inPlace(MainRoutes.onboarding_tobe);
 
-/** Puts a captcha or a lock before a code too many, whatever way the customer comes back to it. */
+/** Opens the lock or the captcha in place of the page, when the customer has asked for too many codes. */
 export const captchaFirst: CanActivateFn = () => {
   const user = { document: inject(FlowStateStore).state };
   const authToBeService = inject(AuthToBeService);
@@ -29,7 +29,7 @@ export const captchaFirst: CanActivateFn = () => {
   return !authToBeService.owesCaptcha(user) || inPlace(`${authRoutes.login}/${captcha}`);
 };
 
-/** Opens the step that a captcha or the change of address leads back to. It does so once, and sends nothing. */
+/** Opens the step in `toPasswordStep`, once: a captcha and the change of the e-mail address lead back to it. */
 export const resumeStep: CanActivateFn = () => {
   const flowState = inject(FlowStateStore);
   const step = flowState.state?.toPasswordStep;

@@ -5,7 +5,7 @@ import { RECOVERIES, RECOVERY } from './recoveries';
 import { captchaFirst, recordGuard } from './recovery.guards';
 import { RecoveryService } from './recovery.service';
 
-/** The pages of one recovery: those that both share, and its own. */
+/** Pages of one recovery: those that both recoveries have, and `ownPages`. */
 export function recoveryRoutes(kind: keyof typeof RECOVERIES, ownPages: Routes): Routes {
   const recovery = RECOVERIES[kind];
   const path = (page: keyof typeof recovery.pages) =>

@@ -12,7 +12,7 @@ import { RECOVERY } from './recoveries';
 
 const NOBODY: RecoverFlowState = { documentType: 'DNI', documentNumber: '' };
 
-/** What the pages of a recovery share: its record, the way between them, and what analytics learns. */
+/** Shared by the pages of a recovery: its data, the way between the pages, and their reports to analytics. */
 @Injectable()
 export class RecoveryService {
   readonly way = inject(RECOVERY);
@@ -22,7 +22,7 @@ export class RecoveryService {
   private readonly authToBeService = inject(AuthToBeService);
   private readonly analytics = inject(AnalyticsService);
 
-  /** What the recovery knows. No page opens without it, but one that slides away may outlive it. */
+  /** Data of the recovery. No page opens without it, but a page that slides away may still read it after the end. */
   get state(): RecoverFlowState {
     return this.flowState.state ?? NOBODY;
   }
@@ -52,14 +52,14 @@ export class RecoveryService {
     this.flowState.setState({ ...this.state, ...fields });
   }
 
-  /** Drops the record when the flow ends: nothing of it may count in another one. */
+  /** Forgets the data when the recovery ends: it must not count in another flow. */
   forget(): void {
     this.flowState.setState(null);
   }
 
   /**
-   * Opens a page below "/auth-tobe/" in place of the one that shows: no keypad with an old password
-   * and no running countdown ever comes back.
+   * Opens a page below "/auth-tobe/" in place of the current one: back must not lead to an old password or a running
+   * countdown.
    */
   open(page: string, animationDirection: 'forward' | 'back' = 'forward', queryParams = {}): void {
     const url = `${authRoutes.login}/${page}`;
@@ -80,13 +80,13 @@ export class RecoveryService {
     this.open('on-boarding', 'back');
   }
 
-  /** Leads back from the page where the codes begin. */
+  /** Goes back to the page before the codes: the start of this recovery, or the sign-in. */
   returnToStart(): void {
     if (this.way.start) this.open(this.way.start, 'back');
     else this.returnToPassword('back');
   }
 
-  /** Leads to the sign-in's password step, with the document that it knows. */
+  /** Opens the password step of the sign-in, which still knows the document. */
   returnToPassword(animationDirection?: 'forward' | 'back'): void {
     this.authToBeService.setStepsAndValues({
       resumeToStep: { stepLogin: 'step-2-login-password' },

@@ -1,7 +1,7 @@
 import { maskContact } from '../contact-text';
 import { CodeChannelOption, RegisterProduct } from '../sign-in-records';
 
-/** Lines by which somebody can prove to be the holder. */
+/** Lines that can get the code by which a customer proves to be the holder. */
 export interface LinesForCode {
   /** "Hogar" for customers without a mobile line of their own. */
   typeService: 'Movil' | 'Hogar';
@@ -10,7 +10,7 @@ export interface LinesForCode {
 
 const isContact = ({ flagOriginLine }: RegisterProduct) => flagOriginLine === '3';
 
-/** Offers all own lines; without one, the number that was left as contact when a home service was ordered. */
+/** Offers all own lines. Without one, offers the number that was left as contact when a home service was ordered. */
 export function linesForCode(products: readonly RegisterProduct[]): LinesForCode {
   const named = products.filter(({ mobileNumber }) => mobileNumber);
   const own = named.filter((product) => product.productType === 'mobile' && !isContact(product));

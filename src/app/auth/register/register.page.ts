@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { finalize, from, switchMap, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
-// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- it was looked for, and the customer reads so
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- `RegistrationService` has looked for the account
 import { isUnanswered } from '../../core/api/unanswered';
 import { focusSteps } from '../../core/focus-steps';
 import { pageLeft } from '../../core/in-view';
@@ -57,20 +57,20 @@ import { userDimensions } from '../user-dimensions';
 import { linesForCode } from './lines-for-code';
 import { RegistrationService } from './registration.service';
 
-/** Positions in the address ("stepOrigin"), by which the other parts of the flow know the step. */
+/** Values of "stepOrigin" in the address, from which the parts of the flow know the step. */
 const FIRST = 1;
 const EMAIL = 2;
 const CODE_OF_USER = 2;
 const PASSWORD = 3;
 const LINES = 5;
-/** Position of the code where there was no line to choose. */
+/** Step for the code when the customer has only one line, and nothing to choose. */
 const CODE_OF_ONLY_LINE = 5;
 const CODE = 6;
 const SUCCESS = 7;
 
 /**
- * Lets customers into the app. A holder opens an account with document, e-mail address, password and
- * a code to one of the lines; the user of somebody else's line gives only its number and a code.
+ * Registers customers. A holder opens an account with document, e-mail address, password and a code to one of the
+ * lines; the user of somebody else's line gives only its number and a code.
  */
 @Component({
   selector: 'app-register',
@@ -115,9 +115,9 @@ export class RegisterPage {
   protected readonly typeService = signal<'Movil' | 'Hogar'>('Movil');
   protected readonly step = signal<AuthStep>(this.firstStep);
   protected readonly shown = computed(() => stepName(this.step()));
-  /** True when the sign-in has sent a document that it doesn't know: it is checked without typing. */
+  /** True when the customer comes from the sign-in with an unknown document: it is checked without typing it again. */
   protected readonly validateUserAutomatic = signal(this.isDocumentInAddress());
-  /** Why the document was refused; the failures of each reason count for themselves. */
+  /** Why the document was refused. The failures of each reason are counted separately. */
   protected readonly validateDocumentStopper = signal<'noProduct' | 'registeredDocument'>(
     'registeredDocument',
   );
@@ -137,9 +137,9 @@ export class RegisterPage {
       'stepRegister' in this.step() &&
       !['step-3-enter-password', 'step-success'].includes(this.shown()),
   );
-  /** Number whose captcha is answered, so that the code can go. */
+  /** Number whose captcha was solved: its code is sent at once. */
   protected readonly passedNumber = signal('');
-  /** What follows once the captcha on the screen is answered; null after a stopper. */
+  /** Called when the captcha on the screen is solved; null when it shows after a stopper. */
   private afterCaptcha: (() => void) | null = null;
 
   constructor() {
@@ -242,7 +242,7 @@ export class RegisterPage {
   }
 
   protected askForPassword(): void {
-    // what the keypad stores must not tell the line of somebody whose document was only typed
+    // the keypad stores these values, and somebody who only knows a document must not find its line there
     this.registerValues.update((values) => ({ ...values, password: '', phoneNumber: '' }));
     void this.go(PASSWORD, 'step-3-enter-password');
   }
@@ -250,7 +250,7 @@ export class RegisterPage {
   protected goBack(): void {
     switch (this.shown()) {
       case 'step-2-validate-email':
-        return this.returnToFirst(); // another document is typed
+        return this.returnToFirst(); // to type another document
       case 'step-3-enter-password':
         return void this.go(EMAIL, 'step-2-validate-email');
       case 'step-select-list-option':
@@ -324,7 +324,7 @@ export class RegisterPage {
     stoppers[reason]();
   }
 
-  /** Counts a failure of the first step; the limiter says what to show. */
+  /** Counts a failure of the first step, and shows the screen that `AuthToBeService` returns for it. */
   private validateIntents(reason: 'noProduct' | 'registeredDocument' = 'registeredDocument'): void {
     this.validateDocumentStopper.set(reason);
     const { document, phoneNumber } = this.registerValues();
@@ -344,7 +344,7 @@ export class RegisterPage {
     this.stop('step-lock-screen-blacklist');
   }
 
-  /** Sends a code to the chosen line. The keypad stays, and waits, until it is on its way. */
+  /** Sends a code to the customer's only line. The keypad stays on the screen until the code is sent. */
   private validatePhoneNumberAndRedirect(line: CodeChannelOption): void {
     if (this.authToBeService.isUserLocked({ document: null, phoneNumber: line.value }))
       return this.stop('step-screen-blocked');
@@ -369,7 +369,7 @@ export class RegisterPage {
       });
   }
 
-  /** Notes how deep start-up looks into the inventory: the gateway says so for each line. */
+  /** Stores the line that gets the code, and its `flagOriginLine`, with which start-up asks for the products. */
   private getDepthValueOfPhoneSelected(phoneNumber: string): void {
     this.registerValues.update((values) => ({ ...values, phoneNumber }));
     const depth = this.registerValues().products?.findLast(
@@ -410,7 +410,7 @@ export class RegisterPage {
         phoneNumber: values.phoneNumber!,
         password: values.password!,
         validationMethod: 'SMS',
-        // names go as the gateway has told them: it may know somebody without one
+        // names as the gateway has sent them: it does not know all of them for every customer
         fullName: values.fullName ?? null,
         lastName: values.lastName ?? null,
         firstName: values.firstName ?? null,
@@ -436,7 +436,7 @@ export class RegisterPage {
 
   private fail(call: FailedCall): void {
     this.infoError.set(call);
-    // the gateway counts wrong codes, too
+    // too many wrong codes also lock the account at the gateway
     this.stop(call.isBlocked ? 'step-screen-blocked' : 'step-unexpected-error-screen');
   }
 

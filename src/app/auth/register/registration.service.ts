@@ -5,13 +5,10 @@ import { StartUpService } from '../../core/start-up/start-up.service';
 import { LoginServiceToBe } from '../login-to-be.service';
 import { RegisterHttpsService, RegisterRequest } from '../register-https.service';
 
-/** Milliseconds in which the new customer can read that all went well. */
+/** Milliseconds for which the success shows. */
 const SUCCESS_SHOWN = 4260;
 
-/**
- * Ends a registration. Once begun it no longer needs the page: the account exists, whether its customer waits
- * for it or not.
- */
+/** Opens the account and signs in. It runs in a service, because it must end even when the customer leaves the page. */
 @Injectable({ providedIn: 'root' })
 export class RegistrationService {
   private readonly loginServiceToBe = inject(LoginServiceToBe);
@@ -19,7 +16,7 @@ export class RegistrationService {
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly startUp = inject(StartUpService);
 
-  /** Opens the account and signs in: at once, or after its page has shown the success. */
+  /** Opens the account, and signs in at once or after the page has shown the success. */
   async registerUser(request: RegisterRequest, showsSuccess: boolean): Promise<void> {
     const open = () => this.registerHttpsService.register(request);
     const reply = await firstValueFrom(
@@ -31,7 +28,7 @@ export class RegistrationService {
   }
 
   private async signInLater(): Promise<void> {
-    // the account is open in any case: the start offers to sign in
+    // the account exists even when this fails: the start-up page then offers to sign in
     await this.authLoginNative2BeService.decodeJWTAndSetInfoUser().catch(() => this.startUp.open());
   }
 }

@@ -31,7 +31,7 @@ function place<T>(step: Type<T>, url: string, inputs: Record<string, unknown>) {
   return { step: fixture.componentInstance, element: fixture.nativeElement as HTMLElement };
 }
 
-it('sends one code at a time, and bars the way back out of a recovery meanwhile', async () => {
+it('sends one code at a time, and disables back in a recovery meanwhile', async () => {
   const sending = new Subject<object>();
   generateCodeOtp.mockReturnValue(sending);
   const options = [
@@ -73,7 +73,7 @@ it.each([
   ['untouched', undefined, 'lucia@example.com'],
   ['edited around the hidden part', 'luc****@example.com', null],
   ['typed anew', 'quispe@example.com', 'quispe@example.com'],
-])('an address to change that is %s', (_, typed, checked) => {
+])('checks the full e-mail address, never the masked one: %s', (_, typed, checked) => {
   validateUser.mockReturnValue(throwError(() => ({ status: 400, error: { responseCode: '202' } })));
   const { step, element } = place(InputValidationEmailComponent, '/auth-tobe/mail-recover/step-1', {
     dataUser: { document: owner },
@@ -88,14 +88,14 @@ it.each([
     field.dispatchEvent(new Event('input'));
   }
   element.querySelector('form')!.dispatchEvent(new Event('submit'));
-  if (!checked) return expect(validateUser).not.toHaveBeenCalled(); // the entry is not complete yet
+  if (!checked) return expect(validateUser).not.toHaveBeenCalled(); // no valid address
   expect(validateUser).toHaveBeenLastCalledWith(
     expect.objectContaining({ mailUser: checked, validationType: '2' }),
   );
   expect(results).toEqual([{ as: 'refused', reason: 'registeredEmail', email: checked }]);
 });
 
-it('an unknown number in between buys no more codes for the one before', async () => {
+it('an unknown number in between does not reset the count of codes for the first number', async () => {
   const { element } = place(InputValidationPhoneNumberComponent, '/auth-tobe/login/user', {});
   const ask = async (number: string) => {
     const field = element.querySelector('input')!;
@@ -117,7 +117,7 @@ it('an unknown number in between buys no more codes for the one before', async (
   expect(counted()).toBe('2');
 });
 
-it('the right code opens the way in again, though one too many was sent', () => {
+it('the right code lifts the lock that one code too many has set', () => {
   const user = { document: null, phoneNumber: '987654321' };
   loginOTP.mockReturnValue(of({ jwt: '' }));
   const { element } = place(InputSmsCodeComponent, '/auth-tobe/login/user', {

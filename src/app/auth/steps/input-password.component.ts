@@ -47,7 +47,7 @@ const PAUSE = { beforeRepeating: 250, beforeMismatch: 300 };
 })
 export class InputPasswordComponent implements OnInit {
   readonly title = input.required<string>();
-  /** "register" asks for the new password twice; with "register_password" its page does so. */
+  /** "register" asks for the new password twice; "register_password" asks once, as its second page asks again. */
   readonly flowIncome = input.required<'login' | 'register' | 'register_password'>();
   readonly viewIconPadLock = input(true);
   readonly dataUser = input.required<AuthUserData>();
@@ -55,7 +55,7 @@ export class InputPasswordComponent implements OnInit {
   readonly isLoading = input(false);
   readonly passwordConfirmError = model(false);
   readonly sendValuesPassword = output<string>();
-  /** Leaves the new password for the step before it; the repetition leads back by itself. */
+  /** Emits when the customer goes back from the password. From the repetition, the keypad goes back by itself. */
   readonly back = output();
 
   private readonly nav = inject(NavController);
@@ -100,7 +100,7 @@ export class InputPasswordComponent implements OnInit {
     whileInView(() =>
       fromEvent<KeyboardEvent>(document, 'keydown')
         .pipe(
-          // the keypad is free again when its page is left: its call ends then, too
+          // leaving the page ends its call, so the keypad is free again
           finalize(() => this.isBusy.set(false)),
         )
         .subscribe(({ key }) => {
@@ -111,7 +111,7 @@ export class InputPasswordComponent implements OnInit {
   }
 
   ngOnInit(): void {
-    // this record, which never holds a password, leads the customer back to this step
+    // stored without the password, so that the sign-in can open at this step again
     const { document, phoneNumber, email } = this.dataUser();
     keepUser(this.storage, { document, phoneNumber, email });
     this.report('start');
@@ -130,7 +130,7 @@ export class InputPasswordComponent implements OnInit {
   protected onDelete(): void {
     if (this.isBusy()) return;
     this.phone.vibrate(50);
-    // whoever has failed twice types the whole password anew
+    // after two wrong repetitions, one tap deletes all digits
     this.typed.update((typed) => (this.retryCounter() > 1 ? '' : typed.slice(0, -1)));
     this.passwordConfirmError.set(false);
   }
@@ -151,7 +151,7 @@ export class InputPasswordComponent implements OnInit {
     else if (!this.isBusy()) this.back.emit();
   }
 
-  /** Leads back to choosing a new password, with all tries. */
+  /** Asks for a new password from the beginning, and forgets the wrong repetitions. */
   protected returnPasswordCreate(moment: 'back' | 'anew'): void {
     if (this.isBusy()) return;
     this.retryCounter.set(0);
@@ -177,7 +177,7 @@ export class InputPasswordComponent implements OnInit {
       .pipe(takeUntil(this.left))
       .subscribe({
         next: () => this.sendValuesPassword.emit(password),
-        error: () => this.isBusy.set(false), // the customer sees why
+        error: () => this.isBusy.set(false), // an error page shows already
       });
   }
 

@@ -57,7 +57,7 @@ interface Notice {
   url: string;
 }
 
-/** Asks for the four digits that the gateway has sent; the last one checks them. */
+/** Asks for the four digits that the gateway has sent, and checks them when the last one is typed. */
 @Component({
   selector: 'app-input-sms-code',
   imports: [CodeFieldComponent, IonButton, IonContent, IonFooter],
@@ -71,7 +71,7 @@ export class InputSmsCodeComponent implements OnInit {
   /** Lines that could be chosen for the code; only registration has them. */
   readonly productLength = input<readonly CodeChannelOption[]>([]);
   readonly validateUserAutomatic = input(false);
-  /** "Hogar" for customers without a mobile line; only registration says so. */
+  /** "Hogar" for customers without a mobile line; only registration sets it. */
   readonly typeService = input<'Hogar' | 'Movil'>('Movil');
   // eslint-disable-next-line @angular-eslint/no-output-on-prefix -- the pages know it by this name
   readonly onCodeValidationEmmitter = output<CodeResult>();
@@ -88,8 +88,8 @@ export class InputSmsCodeComponent implements OnInit {
 
   protected readonly isEmail = computed(() => this.description().includes('@'));
   /**
-   * Number or address to show. A line's user has just typed it; for holders, who may not be alone with the
-   * phone, it is masked.
+   * Line or e-mail address to show. The user of a line has just typed it. For holders it is masked: somebody else may
+   * see the screen.
    */
   protected readonly contact = computed(() =>
     this.address.accessWord === 'usuario'
@@ -155,7 +155,7 @@ export class InputSmsCodeComponent implements OnInit {
 
   /** Asks for a new code. Only one that was sent costs a try. */
   protected sendCode(): void {
-    // a disabled button shows only at the next redraw
+    // a second tap can come before the button is drawn as disabled
     if (this.isSending() || this.count()) return;
     this.report('cod_sms_reenvia_click');
     this.report(this.triesEvents()?.clicked);
@@ -177,7 +177,7 @@ export class InputSmsCodeComponent implements OnInit {
       )
       .subscribe({
         next: () => {
-          if (this.codeIsCorrect()) return; // the code before it was accepted meanwhile
+          if (this.codeIsCorrect()) return; // the earlier code was accepted meanwhile
           this.field().type('');
           this.error.set('');
           this.count.set(SECONDS);
@@ -252,7 +252,7 @@ export class InputSmsCodeComponent implements OnInit {
   }
 
   private fail(error: unknown, prefix: string, origen: string): void {
-    // a new code that failed is no matter once another one is accepted
+    // once a code is accepted, a failed request for a new one does not matter
     if (isHandled(error) || this.codeIsCorrect()) return;
     this.onCodeValidationEmmitter.emit(failedCall(error, prefix, origen));
   }

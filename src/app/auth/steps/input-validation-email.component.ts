@@ -65,7 +65,7 @@ const EVENTS = {
 })
 export class InputValidationEmailComponent implements OnInit {
   readonly dataUser = input.required<AuthUserData>();
-  /** Address that is to change. */
+  /** Current address of a customer who wants to change it. */
   readonly email = input('');
   readonly validateUserAutomatic = input(false);
   readonly sendValueEmail = output<EmailResult>();
@@ -84,13 +84,13 @@ export class InputValidationEmailComponent implements OnInit {
   protected readonly address = linkedSignal(() => this.masked());
   private readonly isCurrent = computed(() => this.address() === this.masked());
   /**
-   * True for an address that can be sent. One that still holds the masked part is nobody's, unless it is the
-   * current one.
+   * True for an address that can be sent. Asterisks are allowed only in the unchanged text, which stands for the
+   * current address.
    */
   protected readonly isValid = computed(
     () => FORMAT.test(this.address()) && (this.isCurrent() || !this.address().includes(HIDDEN)),
   );
-  /** True once the field was left with a mistake: nobody is told off while typing. */
+  /** True once the field was left with a mistake: while the customer types, no error shows. */
   protected readonly inputStatus = signal(false);
   protected readonly isLoading = signal(false);
   protected readonly chkPPTyC = signal(true);
@@ -154,7 +154,7 @@ export class InputValidationEmailComponent implements OnInit {
     this.sendValueEmail.emit({
       ...refusedOrFailed(REFUSALS, error, 'MSVU', 'validar_correo'),
       email,
-      ...this.consent(), // the boxes do not show again when another address is asked for
+      ...this.consent(), // kept for the next address: the boxes do not show again
     });
   }
 

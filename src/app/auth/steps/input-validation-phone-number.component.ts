@@ -77,7 +77,7 @@ export class InputValidationPhoneNumberComponent {
 
   constructor() {
     const left = { 3: 2, 4: 1 }[this.record()?.accessCount ?? 0];
-    // only this event calls the registration "register", as its address does
+    // this event says "register" where all others say "registro"
     if (left) this.report(`p1_${left}_intentos_msj`, this.record()?.document, this.address.flow);
     this.authToBeService.setValuesFirebaseService(`${this.address.flowWord}_usuario_p1_datos_view`);
     afterNextRender(() => {
@@ -97,7 +97,7 @@ export class InputValidationPhoneNumberComponent {
     if (isFine || this.wrong() !== 'short') this.wrong.set(null);
   }
 
-  /** Tells of a number that is too short, once the field was left: nobody is told off while typing. */
+  /** Says that the number is too short, once the field was left: while the customer types, no error shows. */
   protected validateMessageInputPhoneNumber(): void {
     if (!this.shown() || this.shown().length === LENGTH) return;
     this.wrong.set('short');
@@ -112,7 +112,7 @@ export class InputValidationPhoneNumberComponent {
 
   protected validatePhoneNumberAndRedirect(): void {
     if (!this.canContinue()) return this.validateMessageInputPhoneNumber();
-    if (this.spinner.isSpinnerShowing()) return; // one tap, one code
+    if (this.spinner.isSpinnerShowing()) return; // a second tap must not send a second code
     const phoneNumber = this.shown().replaceAll(' ', '');
     const { flow } = this.address;
     this.report('p1_siguiente_click');
@@ -127,7 +127,7 @@ export class InputValidationPhoneNumberComponent {
       .pipe(
         switchMap(() => {
           const start = performance.now();
-          // before the answer is read: what is reported of it says how long it took
+          // runs before the answer is handled, because the reports about it need the loading time
           const ended = () => {
             this.loadingTime = performance.now() - start;
             this.report('loading_p1_view');
@@ -174,8 +174,8 @@ export class InputValidationPhoneNumberComponent {
   }
 
   /**
-   * Counts the codes, anew for each number that gets one. Whoever comes back and asks for one more counts like
-   * somebody who has waited for it.
+   * Counts the codes that a number gets; another number starts a new count. To type the same number again counts like
+   * asking for a new code.
    */
   private countCode(phoneNumber: string): void {
     const key = otpBlockingKey('Sms', this.address);

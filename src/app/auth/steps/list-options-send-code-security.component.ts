@@ -30,7 +30,7 @@ export class ListOptionsSendCodeSecurityComponent implements OnInit {
   readonly dataUser = input.required<AuthUserData>();
   readonly validateUserAutomatic = input(false);
   readonly getSelectItemOptionsVerification = output<OptionResult>();
-  /** True while a recovery sends a code: its page bars the way back. */
+  /** True while a recovery sends a code: its page disables back meanwhile. */
   readonly backButtonAction = output<boolean>();
 
   private readonly authToBeHttpService = inject(AuthToBeHttpService);
@@ -85,7 +85,7 @@ export class ListOptionsSendCodeSecurityComponent implements OnInit {
       });
   }
 
-  /** Reports an event. Registration has other names for it when the sign-in has opened it. */
+  /** Reports an event. `automaticEvent`: its name in a registration that the sign-in has opened. */
   private report(event: string, automaticEvent?: string, chosen = {}): void {
     const name = this.validateUserAutomatic() ? automaticEvent : event;
     if (!name || !this.isRegister) return;

@@ -10,7 +10,7 @@ import { SelectTypeDocumentComponent } from './select-type-document.component';
 
 const validateUser = vi.fn(() => of({ fullName: 'Ana Paz' }));
 
-/** Opens the step at an address, and gives what it has reported. */
+/** Opens the step at an address. `results` collects what the step reports. */
 async function open(address: string, isAutomatic = false) {
   TestBed.configureTestingModule({
     providers: [
@@ -37,7 +37,7 @@ beforeEach(() => {
   validateUser.mockClear();
 });
 
-it('an accepted document leaves nothing of another recovery', async () => {
+it('an accepted document removes the data of an earlier recovery', async () => {
   const { step, results } = await open('/auth-tobe/login/owner');
   const flowState = TestBed.inject(FlowStateStore);
   flowState.setState({

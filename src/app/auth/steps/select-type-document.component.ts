@@ -66,7 +66,7 @@ const REFUSALS = {
   styleUrl: './select-type-document.component.scss',
 })
 export class SelectTypeDocumentComponent {
-  /** True when the address brings the document, which is checked at once. */
+  /** True when the address holds the document: the step checks it at once. */
   readonly validateUserAutomatic = input(false);
   readonly sendValuesDocument = output<DocumentResult>();
 
@@ -100,7 +100,7 @@ export class SelectTypeDocumentComponent {
   protected readonly isComplete = computed(
     () => this.documentNumber().length >= this.lengths().min,
   );
-  /** True once the field was left with a mistake: nobody is told off while typing. */
+  /** True once the field was left with a mistake: while the customer types, no error shows. */
   protected readonly isWrong = signal(false);
 
   constructor() {
@@ -221,7 +221,7 @@ export class SelectTypeDocumentComponent {
           return {
             as: 'accepted',
             response: { ...user, document },
-            // a check without typing leaves the consent to the next step
+            // without typing, the next step asks for the consent
             ...(!isAutomatic && { consentValue: this.chkPN() ? '1' : '0' }),
           };
         }),

@@ -61,7 +61,7 @@ const AUTOMATIC_EVENTS: Partial<typeof EVENTS> = {
   },
 };
 
-/** Says that the document or address belongs to an account, or the mobile number to nobody. */
+/** Says that the document or e-mail address already has an account, or that the mobile number is unknown. */
 @Component({
   selector: 'app-existing-account-screen',
   imports: [BackBarComponent, IonButton, ResultComponent],
@@ -106,7 +106,7 @@ export class ExistingAccountScreenComponent implements OnInit {
     this.report('view');
   }
 
-  /** The main button corrects a number; with an account that exists, it leads to it. */
+  /** The first button tries again after an unknown number, otherwise the second one. The other leaves the flow. */
   protected press(button: 'first' | 'second'): void {
     if ((this.titleView() === 'phoneNotFound') === (button === 'first')) this.tryAgain();
     else this.returnStep();

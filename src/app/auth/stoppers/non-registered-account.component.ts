@@ -9,7 +9,7 @@ import { flowAddress } from '../flow-address';
 import { AccessAttemptRecord, AuthUserData } from '../sign-in-records';
 import { userDimensions } from '../user-dimensions';
 
-/** Shows the ways on for a document that has no account, or nothing to open one for. */
+/** Says that the document has no account, or no products for which to open one, and offers other ways in. */
 @Component({
   selector: 'app-whithout-contracted-services-or-non-registered-account',
   imports: [BackBarComponent, IonButton, ResultComponent],
@@ -27,7 +27,7 @@ import { userDimensions } from '../user-dimensions';
 export class NonRegisteredAccountComponent implements OnInit {
   readonly dataUser = input.required<AuthUserData>();
   readonly validateUserAutomatic = input(false);
-  /** Leads back to the flow, with the attempts so far: they name the step to go on at. */
+  /** Leads back to the flow. The record holds the step at which it goes on. */
   readonly tryAgainAction = output<AccessAttemptRecord | null>();
 
   private readonly router = inject(Router);
@@ -49,7 +49,7 @@ export class NonRegisteredAccountComponent implements OnInit {
 
   protected redirectUserMobile(): void {
     this.report(this.isLogin ? 'ayuda_flujo_movil_click' : 'ayuda_no_registra_hogar_ir_movil');
-    // the other way in starts at its number, whatever has stopped somebody there before
+    // lets the other way in start at the phone number, wherever it was stopped before
     this.authToBeService.updateStepWhenValidatingCaptcha('user', this.flow, 1);
     this.open(`${this.flow}/user`);
   }
@@ -67,7 +67,7 @@ export class NonRegisteredAccountComponent implements OnInit {
     });
   }
 
-  /** Reports an event. A registration that was started here, in the sign-in, has names of its own. */
+  /** Reports an event. `automatic`: its name in a registration that the sign-in has opened. */
   private report(event: string, automatic = event): void {
     const name = this.validateUserAutomatic() ? automatic : event;
     const prefix = this.isLogin || this.validateUserAutomatic() ? '' : 'registro_';

@@ -10,7 +10,7 @@ import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { AuthUserData } from '../sign-in-records';
 
-/** Text that the operator sets. Each part shows with status 1. */
+/** Text that the operator can change. It shows only with status 1, as does the button. */
 interface Message {
   title: string;
   /** Text in markup. */
@@ -34,7 +34,7 @@ const MESSAGE: Message = {
 };
 const BUTTON: Button = { title: 'Volver al inicio', url: '', status: 1 };
 
-/** Tells holders of home services only that they have left no mobile number that could get a code. */
+/** For customers with nothing but home services: says that they have left no mobile number that could get a code. */
 @Component({
   selector: 'app-unassociated-mobile-number',
   imports: [BackBarComponent, IonButton, ResultComponent],
@@ -95,7 +95,7 @@ export class UnassociatedMobileNumberComponent implements OnInit {
     this.links.open(this.button.url);
   }
 
-  /** Drops the operator's texts: the next confirmed password fetches them anew. */
+  /** Removes the stored texts of the operator: they are loaded again with the next confirmed password. */
   private forgetTexts(): void {
     forgetGeneralParameters(this.storage);
   }

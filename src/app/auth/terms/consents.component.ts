@@ -2,14 +2,14 @@ import { Component, inject, model, output } from '@angular/core';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import type { Terms } from './user-terms-screen.component';
 
-/** Boxes for what somebody who registers agrees to, each with its text behind a link. */
+/** Boxes for the consents of a registration, each with a link to its text. */
 @Component({
   selector: 'app-consents',
   templateUrl: './consents.component.html',
   styleUrl: './consents.component.scss',
 })
 export class ConsentsComponent {
-  /** Consent to privacy policy and terms: without it nobody registers. */
+  /** Consent to privacy policy and terms, without which a registration does not go on. */
   readonly chkPPTyC = model.required<boolean>();
   /** Consent to offers. */
   readonly chkPN = model.required<boolean>();

@@ -22,13 +22,13 @@ export const TERMS_TITLES: Readonly<Record<Terms, string>> = {
 /** Role with which the screen closes when the customer accepts; going back leaves the consent as it was. */
 export const ACCEPTED = 'accepted';
 
-/** Shows one of the legal texts that a consent speaks of. */
+/** Shows the legal text for one of the consents. */
 @Component({
   selector: 'app-user-terms-screen',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   templateUrl: './user-terms-screen.component.html',
   styleUrl: './user-terms-screen.component.scss',
-  // the texts bring their own markup
+  // so that the styles reach the markup of the texts
   encapsulation: ViewEncapsulation.None,
   host: { class: 'ion-page' },
 })

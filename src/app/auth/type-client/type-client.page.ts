@@ -72,10 +72,7 @@ export class TypeClientPage implements OnInit {
     void this.router.navigateByUrl(MainRoutes.onboarding_tobe, { replaceUrl: true });
   }
 
-  /**
-   * Forgets where a way in was left: whoever chooses it starts at its first step, with the failures counted so
-   * far.
-   */
+  /** Lets the chosen way in start at its first step, wherever it was left before. The failures counted so far stay. */
   private forgetReturn(access: AuthAccess): void {
     takeReturn(this.storage);
     if (this.authToBeService.attempts('login', 'owner').current?.deleteOnExit)
