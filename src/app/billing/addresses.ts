@@ -1,2 +1,2 @@
-/** Address of the page that says that the bills, or their payment, cannot be had, and leads home. */
+/** Address of the error page for bills that cannot be shown or paid; it leads home. */
 export const BILLS_REFUSED = '/receipt-mobile/error-stop';

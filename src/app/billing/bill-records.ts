@@ -29,7 +29,7 @@ export interface ProductDebts {
   /** "1" when the bundle has a bill for each service. */
   debtConsolidatorMode?: string;
   invoiceList?: DebtInvoice[];
-  /** Bills as the back end has sent them, with each null. */
+  /** Bills exactly as the back end has sent them, fields with null included. */
   originalInvoices?: unknown[];
   positiveAmount?: { amount?: number };
   sumTaxTotal?: string;

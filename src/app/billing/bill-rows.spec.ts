@@ -28,7 +28,7 @@ it.each([
   [receipt({ billDate: '', dueDate: undefined }), 'Recibo: '],
   [receipt({ billDate: '2021-13-01', dueDate: '2021-09-08' }), ': Vence el 08 set'],
   [receipt({ status: 'process', expiration: true }), 'Abril: Procesando el pago...'],
-])('a bill of the list form: %j', (bill, shown) => {
+])('shows a bill of QOST: %j', (bill, shown) => {
   const [{ title, des }] = billRows([bill]);
   expect(`${title}: ${des}`).toBe(shown);
 });
@@ -38,12 +38,12 @@ it.each([
   [invoice({ codeStatusDebt: 'V' }), 'Septiembre: Venció el 05 mar'],
   [invoice({ originalInvoiceDate: undefined }), 'Recibo: Vence el 05 mar'],
   [invoice({ status: 'process' }), 'Septiembre: Procesando el pago...'],
-])('a bill of the older form: %j', (bill, shown) => {
+])('shows a bill of an older back office: %j', (bill, shown) => {
   const [{ title, des }] = billRows({ invoiceList: [bill] });
   expect(`${title}: ${des}`).toBe(shown);
 });
 
-it('has no bills where there is no list', () => {
+it('makes no rows for debts without bills', () => {
   for (const debts of [null, {}, [], { codeStatusDebt: 'S' }]) expect(billRows(debts)).toEqual([]);
 });
 
@@ -72,7 +72,7 @@ it('lets bills be chosen in their order only', () => {
 });
 
 it.each([undefined, '', 'S/ ?', NaN, null])(
-  'closes a bill that costs %j, and those after it',
+  'a bill with the amount %j cannot be chosen, nor can those after it',
   (amount) => {
     const unreadable = receipt({ invoiceAmount: amount as string });
     const rows = toggle(reset(billRows([unreadable, receipt()])), 0);
@@ -86,7 +86,7 @@ it.each([
   ['first', ['process', 'ready', 'ready'], 'xxo'],
   ['last', ['ready', 'ready', 'process'], 'xo-'],
   ['only', ['process'], 'x'],
-])('goes on after a bill that is being paid: the %s one', (_, all, shown) => {
+])('skips a bill whose payment is under way: the %s one', (_, all, shown) => {
   const rows = toggle(reset(billRows(all.map((status) => receipt({ status })))), 0);
   expect(states(skipInProcess(rows))).toBe(shown);
 });

@@ -18,7 +18,7 @@ export interface BillRow {
   dueDate?: string;
   amount: string | number;
   codService?: string;
-  /** Facts of the bill that its payment is told. */
+  /** Fields of the bill that the payment page gets. */
   payment: {
     accountId?: string;
     itemId: string;
@@ -127,8 +127,8 @@ export const reset = (rows: readonly BillRow[]): BillRow[] =>
   rows.map((row, i) => ({ ...row, selected: false, disabled: i > 0 }));
 
 /**
- * Chooses a bill or gives it up. Bills are paid from the oldest on: choosing one opens the next, and giving one
- * up gives up all after it. A bill that is not open, or has no amount, stays as it is.
+ * Selects or deselects a bill. Bills are paid from the oldest on: only after a selected bill can the next one be
+ * selected, and deselecting one deselects all after it. A disabled bill, or one without an amount, stays as it is.
  */
 export function toggle(rows: readonly BillRow[], index: number): BillRow[] {
   const { disabled, selected, isPayable } = rows[index];
@@ -140,7 +140,7 @@ export function toggle(rows: readonly BillRow[], index: number): BillRow[] {
   });
 }
 
-/** Passes over bills that are being paid: the one after counts as chosen, and the next is open. */
+/** Skips bills whose payment is under way: the next bill is then chosen, and the one after it can be chosen. */
 export function skipInProcess(rows: readonly BillRow[]): BillRow[] {
   const isBeingPaid = (i: number) => rows[i]?.isReady === false;
   return rows.map((row, i) => ({

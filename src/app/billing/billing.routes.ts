@@ -44,7 +44,7 @@ export const inSummary: Routes = [
         loadComponent: () =>
           import('./read-bill/receipt-payment-jx.page').then((m) => m.ReceiptPaymentJxComponent),
       },
-      // no redirect: new lines are told to wait first
+      // not `redirectTo`, which would come before the guard for new lines
       { path: '', canActivate: [needsChoice(() => false, toBills)], children: [] },
     ],
   },

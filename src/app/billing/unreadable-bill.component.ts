@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { SUPPORT_CHAT_LINK } from '../core/constants/links';
 import { LinkOpenerService } from '../core/links/link-opener.service';
 
-/** Says that a bill has no amount: it closes all after it, as bills are paid from the oldest on. */
+/** Says that a bill has no amount. The bills after it cannot be paid either, as the oldest comes first. */
 @Component({
   selector: 'app-unreadable-bill',
   template: `

@@ -15,7 +15,7 @@ import { UnreadableBillComponent } from '../unreadable-bill.component';
 import { BillList } from './bill-list';
 import { InfoMessageComponent } from './info-message.component';
 
-/** Draws the bills of the page around it, which provides a `BillList`: what is owed, chosen and paid. */
+/** Draws the bills of the `BillList` that the page around it provides: what is owed, chosen and paid. */
 @Component({
   selector: 'app-bill-list',
   imports: [

@@ -45,12 +45,12 @@ export class BillList {
   private isFirst = true;
 
   readonly product = signal<SelectedProduct | null>(null);
-  /** Rows of the bills; null while another product's are on their way. */
+  /** Rows of the bills; null while the bills of another product are loaded. */
   readonly receipt = signal<readonly BillRow[] | null>(null);
   readonly montoTotal = signal(0);
   readonly automaticDebit = signal<AutomaticDebitState | null>(null);
   readonly inprocess = computed(() => !!this.receipt()?.some(({ isReady }) => !isReady));
-  /** True for the only back office that takes payments for chosen bills. */
+  /** True for products of QOST, the only back office where the customer chooses which bills to pay. */
   readonly canChoose = computed(() => this.product()?.originSystem === OriginSystems.QOST);
   readonly isBundleWithOthers = computed(
     () => !!this.product() && isBundleWithOtherProducts(this.product()!),
@@ -60,13 +60,13 @@ export class BillList {
     const tv = product?.subProducts?.find(({ productType }) => productType === 'cableTv');
     return !this.canChoose() && !isMobileProduct(product) && tv?.serviceTechnology === 'DTH';
   });
-  /** Bill that was touched last. */
+  /** Bill that the customer tapped last; at first the oldest one. */
   receiptSelected: BillRow | null = null;
 
   /**
-   * Builds the list now and whenever its product's debts have been loaded anew; `built` hears of each
-   * list, and whether it is the page's first. What it asks for ends with it. Debts that nobody knows are
-   * asked for first: the page was opened by its address, or something was paid.
+   * Builds the list now, and again whenever the product's debts have been loaded. `built` is called for each list, with
+   * true for the first one of the page. Unknown debts are loaded first: after a payment, or when the page was opened by
+   * its address.
    */
   follow(built: (isFirst: boolean) => void): Observable<unknown> {
     const { picked$ } = this.productService;
@@ -92,7 +92,7 @@ export class BillList {
     );
   }
 
-  /** Chooses the bill that the customer has tapped, or gives it up. */
+  /** Selects or deselects the bill that the customer has tapped. */
   changeSelectedReceipt(index: number): void {
     const rows = this.receipt();
     if (!rows || !this.canChoose()) return;
@@ -149,12 +149,12 @@ export class BillList {
     return rows;
   }
 
-  /** Asks whether the account pays by itself, and whether the header offers that. */
+  /** Asks whether the bills are paid by automatic debit, and whether the header offers to schedule that. */
   private askForSchedule(rows: readonly BillRow[]): Observable<unknown> {
     const product = this.product();
     if (!product) return EMPTY;
     const { accountCode, identifier } = product;
-    // homes of the older back offices are asked for without the mark of overdue bills
+    // for homes of the older back offices, the request does not say whether bills are overdue
     const asksOverdue = isMobileProduct(product) || Array.isArray(product.debts);
     const hasOverdue = asksOverdue && rows.some(({ isOverdue }) => isOverdue);
     const debit$ = rows.length

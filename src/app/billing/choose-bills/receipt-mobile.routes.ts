@@ -1,7 +1,7 @@
 import { Routes } from '@angular/router';
 import { resultPage } from '../../shared/result/result-route';
 
-/** Pages of bills outside the signed-in area, and what is shown in their place. */
+/** Pages of bills outside the signed-in area, and their error pages. */
 export default [
   {
     path: '',

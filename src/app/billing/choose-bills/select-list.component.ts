@@ -6,7 +6,7 @@ import { isBundleProduct, isSuspended } from '../../core/products/product-types'
 import { ProductService } from '../../core/products/product.service';
 import { productIcon } from '../../shared/select/product-icon';
 
-/** Lists the customer's other products, whose bills can be shown instead. Its page shows and hides it. */
+/** Lists the customer's other products, whose bills can be shown instead. The page shows and hides this list. */
 @Component({
   selector: 'app-select-list',
   template: `
@@ -38,7 +38,7 @@ import { productIcon } from '../../shared/select/product-icon';
   `,
 })
 export class SelectListComponent {
-  /** False once a product was chosen: the list has done its work. */
+  /** Emits false when a product was chosen: the page then hides the list. */
   readonly showSelect = output<boolean>();
   readonly newCurrentProduct = output<ContractedProduct>();
 
@@ -59,7 +59,7 @@ export class SelectListComponent {
     this.newCurrentProduct.emit(product);
   }
 
-  /** Name of a product in this list: a bundle goes by its own, and every landline has an area code. */
+  /** Name of a product in this list: for a bundle its own name, for a landline always with the area code. */
   protected title(product: ContractedProduct): string {
     const department = product.department || 'unknown';
     return selectedProductTitle({ ...product, phonesList: [], department });

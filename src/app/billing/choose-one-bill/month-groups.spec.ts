@@ -1,7 +1,7 @@
 import { DebtInvoice } from '../bill-records';
 import { canBeChosen, monthGroups } from './month-groups';
 
-/** Makes a bill of "H 2026 03": the service, and the month in which it was issued. */
+/** Makes a bill from "H 2026 03": the service, and the month in which it was issued. */
 function bill(text: string): DebtInvoice {
   const [service, year, month] = text.split(' ');
   return {
@@ -19,10 +19,10 @@ it.each([
   [['H 2026 04', 'H 2026 03', 'M 2026 03'], ['H 2026 03, M 2026 03', 'H 2026 04'], 2],
   [['H 2026 04', 'M 2026 03'], ['M 2026 03', 'H 2026 04'], 2],
   [['H 2027 01', 'H 2026 12', 'H 2027 02'], ['H 2026 12', 'H 2027 01', 'H 2027 02'], 1],
-  // the group of a month that comes twice stands where its last bill belongs
+  // March of both years is one group, in the place of its last bill
   [['H 2026 03', 'H 2026 04', 'H 2027 03'], ['H 2026 04', 'H 2026 03, H 2027 03'], 1],
   [[], [], 0],
-])('%j are the months %j, and %i can be chosen', (texts, months, open) => {
+])('the bills %j make the groups %j, and %i can be chosen', (texts, months, open) => {
   const bills = texts.map(bill);
   const groups = monthGroups(bills);
   const names = groups.map((one) => one.bills.map((b) => b.invoiceNumber).join(', '));

@@ -7,7 +7,7 @@ export interface MonthGroup {
   bills: readonly DebtInvoice[];
 }
 
-/** Groups bills by month, from the oldest on. The same month of two years is one group. */
+/** Groups bills by month, the oldest first. The same month of two years is one group. */
 export function monthGroups(bills: readonly DebtInvoice[]): MonthGroup[] {
   const months = new Map<number, DebtInvoice>();
   for (const bill of bills) months.set(bill.receiptMonth ?? 0, bill);

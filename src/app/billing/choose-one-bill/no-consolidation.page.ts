@@ -44,7 +44,7 @@ export class NoConsolidationComponent {
   private readonly left = pageLeft();
 
   protected readonly product = toSignal(this.productService.selectedProduct.current$);
-  /** Debts of the product. Other cards write to it, too: the choice stays as long as the debts do. */
+  /** Debts of the product, as a signal of their own: other changes of the product must not reset the choice. */
   protected readonly debts = computed(
     () => this.product()?.debts as ProductDebts | null | undefined,
   );
@@ -104,7 +104,7 @@ export class NoConsolidationComponent {
       .subscribe();
   }
 
-  /** Loads the debts where they are not known: after a payment nobody knows what is left. */
+  /** Loads the debts when they are unknown, as after a payment. */
   private load(): void {
     if (this.product() && !this.debts())
       void this.debtsService.getDebts({ stays: true, isAsked: false });

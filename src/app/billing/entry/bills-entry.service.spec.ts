@@ -46,7 +46,7 @@ it.each<Case>([
     product: {},
     at: '/receipt-mobile/error-stop',
   },
-])('whoever comes to pay is led on: $what', async ({ product, at, isNoticed = false, link }) => {
+])('opens the right page to pay: $what', async ({ product, at, isNoticed = false, link }) => {
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),

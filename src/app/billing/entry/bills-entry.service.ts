@@ -11,7 +11,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import type { DeepLinkPage } from '../../shared/deep-link/deep-link.page';
 import { DebtsService } from './debts.service';
 
-/** Opens the bills for whoever comes by a link, or from a page that says that something is owed. */
+/** Opens the bills from a link, or from a page that says that something is owed. */
 @Injectable({ providedIn: 'root' })
 export class BillsEntryService {
   private readonly router = inject(Router);
@@ -22,7 +22,7 @@ export class BillsEntryService {
   private readonly observabilityService = inject(ObservabilityService);
   private readonly goHome = goHome();
 
-  /** Opens what is owed. A prepaid line may owe an old bill: whoever was told so sees it. */
+  /** Opens the bills to pay. From a link, prepaid lines go home; from other pages not, as they may owe an old bill. */
   async pay(link?: DeepLinkPage): Promise<void> {
     if (link) this.observabilityService.registerPageAction('Pago de recibos en linea', link.age);
     if (link && this.leadsPrepaidHome()) return;
@@ -49,7 +49,7 @@ export class BillsEntryService {
     return String(this.router.currentNavigation()?.extractedUrl ?? url).endsWith('/receipt/detail');
   }
 
-  /** Ends the link's page, once no bill is being loaded: the footer may have asked for it meanwhile. */
+  /** Ends the link's page once no bills are loading: a tap on the footer may have asked for them meanwhile. */
   private async end(link: DeepLinkPage): Promise<void> {
     await firstValueFrom(
       this.productService.isPendingServicesDebt.pipe(filter((isPending) => !isPending)),
@@ -57,14 +57,14 @@ export class BillsEntryService {
     link.endIfStill();
   }
 
-  /** Leads prepaid lines home: a link is sent to everybody, and they have no bills as a rule. */
+  /** Leads prepaid lines home: links are sent to every customer, and prepaid lines usually have no bills. */
   private leadsPrepaidHome(): boolean {
     const isPrepaid = isPrepaidProduct(this.productService.selectedProduct.current);
     if (isPrepaid) void this.goHome();
     return isPrepaid;
   }
 
-  /** True when the line is too new, which the customer is told; `origin` says for what. */
+  /** True when the line is too new to have bills; a notice then says so. `origin` tells analytics what was refused. */
   private tellsToWait(origin?: string): boolean {
     const isNew = !!this.productService.selectedProduct.current?.isNewDischarge;
     if (isNew) void this.newDischargeService.showModal(origin);

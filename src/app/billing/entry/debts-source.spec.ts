@@ -10,7 +10,9 @@ it.each([
   { productID: 12, originSystem: 'KETU', from: 'as-is' },
   { productID: 2, originSystem: 'KETU', indicatorJX: 'Y', from: 'as-is' },
   { productID: 9, from: 'as-is' },
-])('%j', ({ from, ...product }) => expect(debtsSource(product)).toBe(from));
+])('asks the right back end for the debts: %j', ({ from, ...product }) =>
+  expect(debtsSource(product)).toBe(from),
+);
 
 it.each([
   { productID: 6, originSystem: 'QOST', department: 'LIMA', page: 'receipt-list (1)2345678' },
@@ -20,7 +22,7 @@ it.each([
   { productID: 2, debts: { codeStatusDebt: 'V' }, page: 'receipt-all' },
   { productID: 2, debts: null, page: 'receipt-all' },
   { productID: 9, debts: { codeStatusDebt: 'S' }, page: 'up-to-date' },
-])('%j', ({ page, ...product }) => {
+])('opens the right page for the debts: %j', ({ page, ...product }) => {
   const commands = billPage({ identifier: '12345678', ...product } as unknown as SelectedProduct);
   expect(commands.join(' ').split('/').at(-1)).toBe(page);
 });

@@ -23,7 +23,7 @@ export function debtsSource(
   return isBundleProduct(product) ? 'bundle' : 'as-is';
 }
 
-/** Page for the debts that a product has on it, as route commands. */
+/** Page that shows the debts stored in the product, as route commands. */
 export function billPage(product: SelectedProduct): string[] {
   const { department, identifier, productID } = product;
   if (debtsSource(product) === 'list') {

@@ -47,7 +47,7 @@ const bills = (invoiceNumber: string) => ({
   invoiceList: [{ invoiceNumber }],
 });
 
-it('keeps the bills of one product from another', async () => {
+it('drops the bills of a product when another one is selected', async () => {
   const { service, products, pages, debts, isBusy, open, asked } = setUp(home('1'));
   void service.getDebts();
   open();
@@ -66,7 +66,7 @@ it('keeps the bills of one product from another', async () => {
   expect(isBusy()).toBe(false);
 });
 
-it('treats a bundle without a mobile line as one whose debts cannot be had', async () => {
+it('opens the error page for the debts of a bundle without a mobile line', async () => {
   const values = { originSystem: 'KETU', indicatorJX: 'Y' };
   const { service, http, pages, debts, isBusy, open } = setUp(home('1', { productID: 1, values }));
   const load = service.getDebts();
@@ -76,18 +76,18 @@ it('treats a bundle without a mobile line as one whose debts cannot be had', asy
   expect([debts(), pages(), isBusy()]).toEqual([null, ['/receipt-mobile/error-stop'], false]);
 });
 
-it('shows the bill in detail whatever the list says', async () => {
+it('shows the bill in detail even when the back end refuses the list of bills', async () => {
   const values = { originSystem: 'QOST' };
   const { service, http, debts, isBusy, asked } = setUp(home('1', { values }));
   const load = service.openBill();
   (await asked('getinvoices')).flush({ responseCode: '1' });
   (await asked('verolisurl')).flush({});
   await load;
-  http.verify(); // nobody has asked whether payments are closed
-  expect([debts(), isBusy()]).toEqual([null, false]); // the list says nothing, so nothing is known
+  http.verify(); // no request asks whether payments are closed
+  expect([debts(), isBusy()]).toEqual([null, false]); // the list was refused, so the debts are unknown
 });
 
-it('tops up a prepaid line in place of showing bills', async () => {
+it('opens a top-up instead of bills for a prepaid line', async () => {
   const values = { productType: 'mobile', billingAccountBillingMethod: 'prepaid' };
   const { service, http, pages, isBusy } = setUp(home('1'));
   await service.changeProduct(home('1'));

@@ -58,7 +58,7 @@ const MAINTENANCE_WIDGET = 6;
 
 const UP_TO_DATE = '/intranet/up-to-date';
 
-/** Result of asking: the debts (null: nobody knows), that there are none, or that the back end does not say. */
+/** Result of loading the debts. `debts` is null when they are unknown; "refused" is an answer without a valid code. */
 type Answer =
   { debts: ProductDebts | ReceiptItem[] | null } | 'nothing owed' | 'refused' | 'unanswered';
 
@@ -84,7 +84,7 @@ export class DebtsService {
   readonly loading = new Subject<boolean>();
   readonly loadingVerolis = new Subject<boolean>();
   private readonly newLoad = new Subject<void>();
-  /** Product on which nothing was owed when it was asked for last. */
+  /** Identifier of the product that owed nothing when its debts were loaded last. */
   private settled: string | null = null;
 
   constructor() {
@@ -92,8 +92,8 @@ export class DebtsService {
   }
 
   /**
-   * Loads the debts and opens their page; one that `stays` shows them itself. Where nobody has asked to see what
-   * is owed, as on the way back from a payment, `isAsked` is false: reports would count a tap.
+   * Loads the debts and opens their page. `stays`: true when the current page shows the debts itself. `isAsked`: false
+   * when the customer has not tapped to see them, as after a payment; reports count taps.
    */
   getDebts({ stays = false, isAsked = true } = {}): Promise<void> {
     return this.lead((product, customer) =>
@@ -120,8 +120,8 @@ export class DebtsService {
   }
 
   /**
-   * Covers the page and runs a load until the customer has been led on. Only the newest counts, for the product
-   * that is still selected, and while the customer has not gone elsewhere.
+   * Covers the page while `on` loads something and opens the next page. It is given up when another load begins,
+   * another product is picked, or another page opens.
    */
   private async lead(
     on: (product: SelectedProduct, customer: CustomerModel) => Observable<unknown>,
@@ -158,20 +158,20 @@ export class DebtsService {
     return this.settled === product.identifier || billPage(product)[0] === UP_TO_DATE;
   }
 
-  /** Opens the page for the debts, and loads them first where a payment has left them unknown. */
+  /** Opens the page for the debts. Loads them first when a payment has left them unknown. */
   getDebtsLink(): void {
     const product = this.productService.selectedProduct.current;
     if (product && !product.debts) return void this.getDebts({ isAsked: false });
     const page = product ? billPage(product) : [`/${MainRoutes.home}`];
     if (page[0] === UP_TO_DATE)
       void this.analytics.report({ firebaseBasic: 'view_al_dia_pagos_p1' });
-    // takes the place of a payment's page; the home, from which a bill in a window leads on, stays
+    // replaces the page of a payment, but not the home, which lies below a bill in a window
     const replaceUrl = this.router.url !== `/${MainRoutes.home}`;
     const animationDirection = replaceUrl ? 'back' : 'forward';
     void this.nav.navigateForward(page, { replaceUrl, animationDirection });
   }
 
-  /** Shows the bills of another product; the home goes back to the one that was selected there. */
+  /** Shows the bills of another product. The home later goes back to the product that was selected there. */
   async changeProduct(picked: ContractedProduct): Promise<void> {
     const current = this.productService.selectedProduct.current;
     if (picked.identifier === current?.identifier) return;
@@ -188,15 +188,12 @@ export class DebtsService {
   async topUp(): Promise<void> {
     const topUp = [`/${MainRoutes.recharge}`];
     await this.guardedRouter.navigateValidatingSuspension(topUp, 'Recargar');
-    // a suspended line cannot top up: it stays among the bills, and has none
+    // a suspended line cannot top up: its list of bills shows, and is empty
     if (this.productService.selectedProduct.current?.isSuspend)
       this.receiptMobileService.updateReceiptList();
   }
 
-  /**
-   * Tells of a product that is picked on the home, which selects it once it is loaded, and takes the spinner
-   * over.
-   */
+  /** Emits when a product is picked on the home. The home then loads and selects it, and lowers the spinner itself. */
   private pickedOnHome(): Observable<unknown> {
     return this.headerScrollService.getCurrentProduct().pipe(
       skip(1),
@@ -255,7 +252,7 @@ export class DebtsService {
     return this.receiptMobileService.getInvoices(request).pipe(
       map(({ body }) => {
         const bills = body?.data?.recibosList ?? [];
-        const code = body?.responseCode; // a number is no answer: the code comes as text
+        const code = body?.responseCode; // a text: the number 0 is no valid code
         if (code !== '0' && code !== '2') return body ? 'refused' : 'unanswered';
         if (code === '2' || !bills.length) {
           this.store(product, null, true);
@@ -318,7 +315,7 @@ export class DebtsService {
     );
   }
 
-  /** What follows when the bill opens an address of the app. */
+  /** What to do when the bill opens an address of the app. */
   private billExits(product: SelectedProduct): BillExits {
     const callbackPayment = `${AppLocalOrigin}/`;
     const callback = callbackPayment + MainRoutes.home;
@@ -334,12 +331,12 @@ export class DebtsService {
     return { callback, callbackPayment, exitTo: (address) => exits.get(address) };
   }
 
-  /** True on pages of bills, payments and links, which give way to what they lead to. */
+  /** True on pages of bills, payments and links, which the next page replaces. */
   private isPassedThrough(): boolean {
     return /\/(deeplink|receipt-list|receipt-mobile|summary\/payment)\b/.test(this.router.url);
   }
 
-  /** Opens a page in place of the bills that lead to it: back from there is the home. */
+  /** Opens a page. It replaces the pages of bills that lead to it, so that back leads to the home. */
   private goTo(page: string[]): Observable<unknown> {
     if (page[0] === UP_TO_DATE)
       void this.analytics.report({ firebaseBasic: 'view_al_dia_pagos_p1' });

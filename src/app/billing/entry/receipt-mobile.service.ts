@@ -13,14 +13,14 @@ export class ReceiptMobileService {
   private readonly refresh = new Subject<void>();
   private startDate: Date | null = null;
 
-  /** Asks for the bills. A failure is told by the status of the reply, which then has no body. */
+  /** Asks for the bills. A failure is returned as a reply with its status and no body. */
   getInvoices(request: InvoicesRequest): Observable<HttpResponse<InvoicesReply | null>> {
     return this.debtRequests
       .getInvoicesRestrictions<InvoicesReply>(request)
       .pipe(catchError((error: unknown) => of(failedReply(error))));
   }
 
-  /** Tells the page of bills that shows already that its product's debts are known now. */
+  /** Tells the open page of bills that its product's debts have been loaded. */
   updateReceiptList(): void {
     this.refresh.next();
   }

@@ -4,7 +4,7 @@ import listZones from './roaming-zones.json';
 
 /** A package as the catalogue shows it. */
 export interface ShownPackage extends PackageCatalogItem {
-  /** Countries in which a roaming package counts. */
+  /** Region in which a roaming package is valid: "Zona Europa". */
   zone?: string;
   countries?: string[];
 }

@@ -61,7 +61,7 @@ export class PackageCatalogueComponent {
         })),
   );
 
-  /** What the page shows, with the line that it is for: a package is bought for that one. */
+  /** Packages of the line that is named with them: they are bought for that line. */
   private readonly catalogue = signal<{ line: string; items: PackageCatalogItem[] } | null>(null);
   private readonly activated = toSignal(this.packageCatalogue.packageActivated.current$);
   protected readonly order = computed(() =>
@@ -91,7 +91,7 @@ export class PackageCatalogueComponent {
     );
   }
 
-  /** Begins a purchase: also the next one, for which the page comes back. */
+  /** Reports the begin of a purchase: on the first visit, and when the customer comes back after one to buy again. */
   private countPurchase(): void {
     if (this.isCounted && !this.flow.bought) return;
     this.isCounted = true;

@@ -72,7 +72,7 @@ export class PackageConfirmationComponent implements OnInit {
   private readonly product = inject(ProductService).selectedProduct.current;
   protected readonly knownCode = knownCode;
   protected readonly isOnBill = buysOnBill(this.product);
-  /** The purchase. The route opens with one only. */
+  /** The purchase. There always is one: without it the route does not open. */
   protected readonly item = this.flow.bought!.item;
   protected readonly order = this.flow.bought!.order;
 

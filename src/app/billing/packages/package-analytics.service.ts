@@ -17,7 +17,7 @@ export class PackageAnalytics {
     return this.analytics.report({ gtm: [category, action, label, { ...about, ...more }] });
   }
 
-  /** Reports an event, which brings the kind of product along by itself. */
+  /** Reports an event to Firebase; `AnalyticsService` adds the kind of product. */
   log(event: string, item?: Pick<PackageCatalogItem, 'name'> | null, more?: GtmDimensions): void {
     const about = item && { nombre_producto: item.name };
     void this.analytics.report({ firebaseBasic: [event, { ...about, ...more }] });

@@ -61,7 +61,7 @@ export class PackageCatalogueService {
       { phone },
     ).pipe(
       recordReply(),
-      // one without a price cannot be bought
+      // a package without a price cannot be bought
       map((reply) => listOf(reply?.packageCatalog).filter(({ amount }) => isAmount(amount))),
     );
   }

@@ -14,8 +14,8 @@ import { beforeCatalogue, UNANSWERED } from './package-records';
 const HOME = `/${MainRoutes.home}`;
 
 /**
- * Page to which "ENTENDIDO" leads: 0 no types or no catalogue of a line with a bill, 1 no other catalogue. What
- * may have been bought shows on the home.
+ * Page that "ENTENDIDO" opens, by number of the error: 0 for no categories, or no catalogue of a line with a bill; 1
+ * for no catalogue of another line. After an order without an answer, the home shows whether it was bought.
  */
 const TARGETS: Readonly<Record<string, string>> = {
   0: HOME,

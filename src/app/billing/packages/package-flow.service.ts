@@ -7,8 +7,8 @@ import { PackageOrder } from '../../orders/external.service';
 import { balancesLine, PickedPackage } from './package-records';
 
 /**
- * Holds what the pages of a purchase hand on to each other. It stands in no address, and belongs to the product
- * that is selected: with another one the purchase begins anew.
+ * Data that the pages of a purchase pass to each other. It belongs to the selected product: when another one is picked,
+ * the purchase begins anew.
  */
 @Injectable({ providedIn: 'root' })
 export class PackageFlowService {

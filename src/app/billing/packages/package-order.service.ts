@@ -16,38 +16,38 @@ import { ExternalService, PackageOrder, PackageOrderReply } from '../../orders/e
 import { PackageFlowService } from './package-flow.service';
 import { balancesLine, PickedPackage } from './package-records';
 
-/** How a purchase ended; nothing was ordered where the balance is too small, or not known. */
+/** How a purchase ended. With "balance unknown", or a balance that is too small, nothing was ordered. */
 export type PurchaseEnd =
   | 'bought'
   | 'refused'
-  /** Nobody has answered: the order may have arrived all the same. */
+  /** The order got no answer: it may have arrived all the same. */
   | 'unanswered'
   | 'balance unknown'
   | { balance: number };
 
 type Balances = BalancesReply<Allowance>;
-/** Milliseconds in which most balances have come. */
+/** Milliseconds within which most balances arrive. */
 const SOON = 3000;
 /** Reply to an order that was taken. */
 const BOUGHT: PackageOrderReply = { responseCode: '0' };
 
-/** Packages bought for a line of late, and its balances before. */
+/** Recent purchases for a line, and its balances before them. */
 interface Recent {
   before: Balances | null;
   count: number;
   until: number;
-  /** One of them, where nobody knows whether it was bought: it may still arrive. */
+  /** A package whose order got no answer: it may still arrive. */
   missed?: string;
 }
 
-/** Ends a purchase that did not happen: the customer may try again at once. */
+/** Ends a purchase without success. It is an error, so that `Once` lets the customer try again at once. */
 class NotBought extends Error {
   constructor(readonly end: PurchaseEnd) {
     super('not bought');
   }
 }
 
-/** Buys packages. A second tap joins the first, and an order goes on when its page is left. */
+/** Buys packages. A second tap joins the running order, which goes on when the page is left. */
 @Injectable({ providedIn: 'root' })
 export class PackageOrderService {
   private readonly flow = inject(PackageFlowService);
@@ -57,7 +57,7 @@ export class PackageOrderService {
   private readonly customerService = inject(CustomerService);
   private readonly analytics = inject(AnalyticsService);
   private readonly purchase = new Once<PurchaseEnd>();
-  /** Purchases of late by line: a package that was bought a moment ago is not the one that is looked for. */
+  /** Recent purchases by line: a package that was bought a moment ago must not pass for the one that is looked for. */
   private readonly recent = new Map<string, Recent>();
 
   constructor() {
@@ -87,8 +87,8 @@ export class PackageOrderService {
   }
 
   /**
-   * Whether a package that nobody knew of minutes ago has arrived since. Whoever has seen it on the home wants one
-   * more.
+   * True when a package whose order got no answer minutes ago has arrived since. If the home has shown it already, the
+   * customer wants one more.
    */
   private hasArrivedSince({ product, line, paqueteId }: PickedPackage): Observable<boolean> {
     const recent = this.recentOf(line);
@@ -112,7 +112,7 @@ export class PackageOrderService {
   }
 
   /**
-   * Balances before the order. Known ones serve, unless they would refuse it: a balance can be filled
+   * Balances before the order. Known ones are used, unless they are too small: the customer may have topped up
    * elsewhere.
    */
   private balancesBefore({ product, line, amount }: PickedPackage): Observable<Balances | null> {
@@ -127,13 +127,13 @@ export class PackageOrderService {
     const known = this.balancesService.known<Allowance>(asked);
     if (known && !missing(known)) return of(known);
     const balances$ = this.balancesService.ask<Allowance>(asked);
-    // lines with a bill need no balance, only a lost answer is looked for by it: so they don't wait long
+    // lines with a bill wait only briefly: their balances serve to find an order whose answer is lost
     return (isPrepaid ? balances$ : balances$.pipe(timeout(SOON))).pipe(
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
       tap((balances) => {
         const end = missing(balances);
         if (!end) return;
-        this.productService.clearInfoServices(); // the home may still show another balance
+        this.productService.clearInfoServices(); // the home has to load the balance again
         throw new NotBought(end);
       }),
     );
@@ -212,16 +212,13 @@ export class PackageOrderService {
     return { documentNumber, documentType };
   }
 
-  /**
-   * Forgets balance and packages, so that they are asked for before the next purchase: nobody knows what was
-   * bought.
-   */
+  /** After an order without an answer: lets balance and packages be loaded again before the next purchase. */
   private forgetAnswers(): void {
     this.productService.expectChange();
     this.flow.begin();
   }
 
-  /** Keeps a record of the purchase, which stands whatever comes of this. */
+  /** Sends a record of the purchase to the back end. The purchase counts even when this fails. */
   private saveBD(product: SelectedProduct, record: RegulatoryRequest): void {
     const log = (event: string) => void this.analytics.report({ product, firebaseBasic: event });
     this.externalService.getProvisionRegulatoryTransaction(record, 'tell').subscribe({

@@ -16,7 +16,7 @@ export interface PackageCatalogItem {
 
 /** A package on its way from the catalogue to the order. */
 export interface PickedPackage extends PackageCatalogItem {
-  /** Line that gets the package: the one whose catalogue it stood in. */
+  /** Line that gets the package, and for which its catalogue was loaded. */
   line: string;
   /** Product to which the line belongs. */
   product: SelectedProduct;
@@ -24,17 +24,17 @@ export interface PickedPackage extends PackageCatalogItem {
 
 const { JX, POSTPAGO } = ProductTypes;
 
-/** True for lines that see data packages only, and read that they pay on the bill. */
+/** True for lines to which the app offers only data packages, and says that these are paid on the bill. */
 export const buysOnBill = (product: { productID: number } | null) =>
   product?.productID === POSTPAGO || product?.productID === JX;
 
 const TYPES = '/intranet/summary/package';
 
-/** Page to which the phone's back leads when none lies below. */
+/** Page that back opens when there is no page below. */
 export const beforeCatalogue = (product: SelectedProduct | null): string =>
   buysOnBill(product) ? '/intranet/summary' : TYPES;
 
-/** Line for which balances are asked; the bundle's have their own. */
+/** Line whose balances are loaded. Each line of a bundle has its own. */
 export const balancesLine = (product: SelectedProduct, line: string) =>
   product.phonesList?.find(({ identifier }) => identifier === line) ?? product;
 
@@ -42,5 +42,5 @@ export const balancesLine = (product: SelectedProduct, line: string) =>
 export const firstPage = (product: SelectedProduct | null): string =>
   buysOnBill(product) ? `${TYPES}/detail` : TYPES;
 
-/** Number of the error page for an order that nobody has answered: it may have been bought. */
+/** Number of the error page for an order without an answer: the package may have been bought. */
 export const UNANSWERED = '6';

@@ -67,14 +67,14 @@ export class PackagePaymentComponent implements OnInit {
   private readonly goHome = goHome();
   private readonly sending = inject(SendingService);
 
-  /** Package to buy. The route opens with one only. */
+  /** Package to buy. There always is one: without it the route does not open. */
   protected readonly item = inject(PackageFlowService).picked!;
   private readonly product = this.item.product;
   private readonly kind = this.product.productID;
   protected readonly isRodived = this.kind === RODIVED;
-  /** True when it is paid on the next bill: the customer accepts the terms first. */
+  /** True when the package is paid on the next bill: the customer accepts the terms first. */
   protected readonly isPostpaid = [JX, POSTPAGO, POSTPAGO_JX].some((kind) => kind === this.kind);
-  // the texts count a bundle's line among those that pay from their balance
+  // the texts say of a bundle's mobile line that it pays from its balance
   protected readonly title = `Pago ${buysOnBill(this.product) ? 'en recibo' : 'con recarga'}`;
   protected readonly info = buysOnBill(this.product)
     ? 'El monto se cargará a tu próximo recibo'
@@ -114,7 +114,7 @@ export class PackagePaymentComponent implements OnInit {
   }
 
   protected onGenerateOrder(): void {
-    if (this.isPending()) return; // a disabled button shows only at the next redraw
+    if (this.isPending()) return; // a second tap can come before the button is drawn as disabled
     this.isPending.set(true);
     this.swrveService.event('home_pagar');
     const end$ = from(this.tell('Compra de Paquetes', 'click', 'Pagar')).pipe(

@@ -13,7 +13,7 @@ import { PaymentPageService } from './payment-page.service';
 import { buildPaymentRequest } from './payment-request';
 import { PaymentStartService } from './payment-start.service';
 
-/** Asks for the page on which the chosen bills of a list are paid, and opens it. */
+/** Opens the operator's payment page for the chosen bills of a list. */
 @Injectable({ providedIn: 'root' })
 export class BillsPaymentService {
   private readonly storage = inject(StorageService);
@@ -22,9 +22,7 @@ export class BillsPaymentService {
   private readonly paymentStart = inject(PaymentStartService);
   private readonly observabilityService = inject(ObservabilityService);
 
-  /**
-   * Opens the payment page. Without a title of the app's own, that page is told the product and shows its name.
-   */
+  /** Opens the payment page. Without a `title`, that page gets the product and shows its name itself. */
   open(list: BillList, title: string): Observable<unknown> {
     const product = list.product();
     const customer = this.customerService.selectedCustomer.current;
@@ -70,7 +68,7 @@ export class BillsPaymentService {
     );
   }
 
-  /** Tells monitoring of a back end that broke; the customer can try again. */
+  /** Reports to monitoring that the back end has failed with status 500. */
   private readonly report = (error: unknown): void => {
     if (error instanceof HttpErrorResponse && error.status === 500)
       this.observabilityService.recordError(new Error('No payment page: 500'));

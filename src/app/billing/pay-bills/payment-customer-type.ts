@@ -16,6 +16,6 @@ const CODES: Readonly<Record<number, string>> = {
   15: 'Movil_ST',
 };
 
-/** How payments call a kind of product. A bill of the bundle is its mobile lines' or its home's. */
+/** Code of a kind of product for payments. A bundle has two: for bills of its mobile lines ("C"), and of its home. */
 export const getCustomerType = (kind: number, codeService?: string): string =>
   kind === 1 && codeService === 'C' ? 'Movil_JX' : (CODES[kind] ?? '_UNDEFINED_');

@@ -41,7 +41,7 @@ it.each([
     debts: { invoiceList: [invoice] },
     item: { itemId: 'S2', itemInvoiceDate: '20210427', itemServiceCode: 'T', amount: '45.90' },
   },
-])('a payment of $more tells $item', ({ more, item, touched = 'C', debts, bill: of }) => {
+])('the payment page gets $item for $more', ({ more, item, touched = 'C', debts, bill: of }) => {
   const rows = billRows(debts ?? [{ ...bill, ...of }]).map((row) => ({ ...row, selected: true }));
   expect(paymentItems({ ...product, ...more }, rows, touched)).toEqual([
     expect.objectContaining(item),

@@ -12,8 +12,8 @@ const { FIJO, INTERNET_KETU, TV, INTERNET_ROUTER } = ProductTypes;
 const ALONE: readonly number[] = [FIJO, INTERNET_KETU, TV, INTERNET_ROUTER];
 
 /**
- * Chosen bills in the form that the payment page takes. `codService` is of the bill that was touched last: all items go by
- * it.
+ * Chosen bills in the form that the payment page takes. `codService`: service of the bill that was tapped last; it
+ * counts for all of them.
  */
 export function paymentItems(
   product: SelectedProduct,

@@ -5,7 +5,7 @@ import { firstValueFrom } from 'rxjs';
 import { PaymentPageService } from './payment-page.service';
 import { SingleReceiptPaymentRequest } from './single-payment';
 
-it('tells by the status that a payment page cannot be had', async () => {
+it('returns the status and no body when the payment page cannot be loaded', async () => {
   TestBed.configureTestingModule({
     providers: [provideHttpClient(), provideHttpClientTesting()],
   });

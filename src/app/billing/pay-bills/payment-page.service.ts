@@ -12,12 +12,12 @@ interface CheckoutReply {
   responseData?: { url?: string };
 }
 
-/** Asks where the operator's payment page is: without and with the customer's name. */
+/** Asks for the address of the operator's payment page. */
 @Injectable({ providedIn: 'root' })
 export class PaymentPageService {
   private readonly apiService = inject(ApiService);
 
-  /** Address of the page for one bill. A failure is told by the status of the reply, which then has no body. */
+  /** Asks for the page for one bill. A failure is returned as a reply with its status and no body. */
   getWebView(body: SingleReceiptPaymentRequest): Observable<HttpResponse<CheckoutReply | null>> {
     return this.at('generatewebviewtokenpaychk')
       .execPostJsonAzureTest<CheckoutReply>(body, 'order')

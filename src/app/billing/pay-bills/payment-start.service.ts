@@ -19,7 +19,7 @@ import { BilledLine, singlePaymentRequest } from './single-payment';
 export interface PaymentStart {
   /** Milliseconds to wait for the page; null: as long as it takes. */
   limit?: number | null;
-  /** Tells that the payment page cannot be had; without it the customer reads so in place of the bills. */
+  /** Called when the payment page cannot be opened. Without it, an error page replaces the bills. */
   failed?: () => void;
 }
 
@@ -51,9 +51,8 @@ export class PaymentStartService {
   }
 
   /**
-   * Waits for the address and opens it. Without one the bill may have been paid elsewhere: all are asked for
-   * again. A second tap opens nothing more: unlike an order, what is asked for here ends with its page, so it
-   * is no work for `Once`.
+   * Waits for the address and opens it. Without one the bill may have been paid elsewhere, so all debts are loaded
+   * again. A second tap does nothing. This is no work for `Once`: unlike an order, it ends when the page is left.
    */
   open(
     title: string,

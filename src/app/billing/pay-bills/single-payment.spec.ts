@@ -7,7 +7,7 @@ it.each([
   ['KETU', 'LIMA', 'C', '935353535', '935353535', '935353535'],
   ['QOST', 'LIMA', 'T', '14567890', '14567890', '14567890'],
 ])(
-  'of %s in %s a bill "%s" of %s is shown as %s and sent as %s',
+  '%s, department %s, service "%s": the line %s shows as %s and is sent as %s',
   (parkType, department, codService, identifier, displayedText, sent) => {
     const bill = { codService, identifier, invoiceNumber: '', invoiceDate: '', taxTotal: '' };
     expect(billedLine({ parkType, department }, bill)).toEqual({ displayedText, identifier: sent });

@@ -44,7 +44,7 @@ export function singlePaymentRequest(
 
 export type SingleReceiptPaymentRequest = ReturnType<typeof singlePaymentRequest>;
 
-/** Names the line of one bill of the bundle. Only one back office writes landlines with their area code. */
+/** Names the line of one bill of the bundle. Only KETU writes landlines with their area code. */
 export function billedLine(
   { parkType, department }: Pick<SelectedProduct, 'parkType' | 'department'>,
   { codService, identifier = '' }: DebtInvoice,

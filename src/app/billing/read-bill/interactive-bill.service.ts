@@ -10,21 +10,22 @@ import { Files } from '../../platform/files';
 import { hasEmbeddedBrowser } from '../../platform/operator-plugins';
 import { Phone } from '../../platform/phone';
 
-/** Origin under which web pages in a window of their own reach the app's pages. */
+/** Origin of the app's pages, for web pages that show in a window of their own. */
 export const AppLocalOrigin = location.origin;
 
-/** Ways out of a bill that shows in a window of its own. */
+/** Addresses by which a bill in a window of its own leads back to the app. */
 export interface BillExits {
   /** Addresses in the app that the bill opens when it is done, and for a payment. */
   callback: string;
   callbackPayment: string;
-  /** What follows when the bill opens an address; undefined where it stays in the window. */
+  /** Returns what to do when the bill opens an address; undefined when the window stays open. */
   exitTo: (address: string) => (() => unknown) | undefined;
 }
 
 /**
- * Shows a bill as the operator's web page draws it: inside the app, and on iPhones in a window above it, where
- * the build has one. The host of web pages does by itself what the bill asks for; the window is told.
+ * Shows a bill, which is a web page of the operator: inside the app or, on iPhones whose build has the plugin, in a
+ * window above it. What the bill asks for is done by the hosted page inside the app, and by this service for the
+ * window.
  */
 @Injectable({ providedIn: 'root' })
 export class InteractiveBillService {

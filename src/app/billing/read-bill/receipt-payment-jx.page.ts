@@ -21,7 +21,7 @@ import { jxBillRequest, JxInteractiveBillUrlRequest, VerolisService } from './ve
 const LIST = 'intranet/summary/receipt-list';
 const UNCONSOLIDATED = `${LIST}/receipt-payment-jx`;
 
-/** One part of the bundle: what its bill is asked for with, and how it leads to its payment. */
+/** One part of the bundle: how its bill is loaded, and by which addresses the bill leads to the payment. */
 interface Part {
   label: string;
   ask: (request: JxInteractiveBillUrlRequest) => Observable<string | undefined>;

@@ -33,10 +33,7 @@ type Reply = Partial<Record<(typeof FIELDS)[keyof typeof FIELDS], string>>;
 /** Address of the page, which has a query already; undefined where there is no such page. */
 type Address = Observable<string | undefined>;
 
-/**
- * Request for the bundle's bill: that of its home service and its first mobile line. Without a line there is
- * none.
- */
+/** Request for the bill of a bundle, with its home service and its first mobile line. Null without a mobile line. */
 export function jxBillRequest(
   product: SelectedProduct,
   customer: CustomerModel,

@@ -71,7 +71,7 @@ export class InputNumberComponent implements OnInit {
     this.change(this.typed());
   }
 
-  /** Puts a pasted number in the place of the one that was there. */
+  /** Replaces the number in the field by the pasted one. */
   protected paste(event: ClipboardEvent, field: HTMLInputElement): void {
     event.preventDefault();
     const text = event.clipboardData?.getData('text') ?? '';

@@ -8,7 +8,7 @@ import { SelectedProductTitlePipe } from '../../shared/pipes/selected-product-ti
 import { productIcon } from '../../shared/select/product-icon';
 import { RechargeComponent } from './recharge.component';
 
-/** Asks which line to top up where the selected product has none, as a home. */
+/** Asks which line to top up, when the selected product has no mobile line: a home, for example. */
 @Component({
   selector: 'app-recharge-lines',
   imports: [RechargeComponent, SelectedProductSubTitlePipe, SelectedProductTitlePipe],

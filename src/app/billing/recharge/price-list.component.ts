@@ -18,12 +18,12 @@ import { InputPatternDirective } from '../../shared/inputs/input-pattern.directi
 
 /** Pattern of an amount: whole soles, from 5 to 50. */
 export const AMOUNT = /^(?:[5-9]|[1-4]\d|50)$/;
-/** Stands in the list of amounts for the one that the customer types. */
+/** Entry in the list of amounts for one that the customer types. */
 export const OTHER = 0;
 
 const WITH_GIFT = [7, 10];
 
-/** Asks how much to top up. An amount that is offered is a number, one that was typed a text. */
+/** Asks how much to top up. The control holds a number for an amount from the list, and a text for a typed one. */
 @Component({
   selector: 'app-price-list',
   imports: [BlockCopyPasteDirective, InputPatternDirective],

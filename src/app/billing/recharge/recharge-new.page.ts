@@ -37,7 +37,7 @@ import { NumberCheckResult, rechargeNumberValidator, UNCHECKED } from './recharg
 import { RechargeComponent } from './recharge.component';
 import { RechargeBenefit, RechargeService, RechargeTokenRequest } from './recharge.service';
 
-/** Amount that is chosen until the customer says otherwise. */
+/** Amount that is chosen at first. */
 const USUAL = 10;
 
 /** Asks which line to top up, and by how much; the operator's payment page does the rest. */
@@ -88,14 +88,14 @@ export class RechargeNewComponent {
       )?.imageUrl,
   );
 
-  /** Product for which the form was filled in: back from the payment, the customer finds it as it was. */
+  /** Product for which the form was filled in: after the payment page, the form shows as it was left. */
   private filledFor: string | null = null;
   /** Customer's own line, and the product that it belongs to. */
   private phone_context = '';
   private payer: SelectedProduct | null = null;
-  /** True while the payment page is on its way: a second tap asks for no other. */
+  /** True while the payment page is being loaded: a second tap does nothing. */
   private isOpening = false;
-  /** Facts that the back end has told of the number in the field. */
+  /** What the back end has said about the number in the field. */
   private checked: Pick<NumberCheckResult, 'analyticsCode' | 'correlationId'> | null = null;
 
   constructor() {
@@ -197,7 +197,7 @@ export class RechargeNewComponent {
     };
   }
 
-  /** Picks what is wanted out of a good reply; any other ends the top-up with its code. */
+  /** Returns what `wanted` finds in a reply with status 200. Any other reply ends the top-up with the error `code`. */
   private orFail<T, Wanted>(
     code: string,
     wanted: (body: T | null) => Wanted | null | undefined | false,

@@ -4,7 +4,7 @@ import { RechargeService } from './recharge.service';
 
 /** What the back end says of a number. */
 export interface NumberCheckResult {
-  /** In this order: the line can be topped up; it is not active; it is not the brand's; nobody knows. */
+  /** In this order: the line can be topped up; it is not active; it is not the brand's; no usable answer. */
   response: 'fine' | 'noActive' | 'noZelkoran' | 'erroServices';
   phone_recharge: string;
   analyticsCode: string;
@@ -15,8 +15,8 @@ export interface NumberCheckResult {
 export const UNCHECKED = 'unchecked';
 
 /**
- * Asks the back end whether a number can be topped up. Only the check of the number that the field
- * holds counts: `publish` hears of no other.
+ * Asks the back end whether a number can be topped up. `publish` gets the result, unless the number in the field has
+ * changed meanwhile.
  */
 export function rechargeNumberValidator(
   rechargeService: RechargeService,

@@ -5,13 +5,13 @@ import { ProductService } from '../../core/products/product.service';
 import { hasLine } from '../../core/products/purchase-line';
 import { resultPage } from '../../shared/result/result-route';
 
-/** Links lead here whatever is selected. */
+/** False without a mobile line: a link may lead here from any product, and the customer then chooses a line. */
 const isForLine = needsChoice(() => {
   const product = inject(ProductService).selectedProduct.current;
   return !!product && hasLine(product);
 }, '/intranet/recharge/lines');
 
-/** Pages of a top-up. The payment's own stands outside the signed-in area. */
+/** Pages of a top-up. Its payment page stands outside the signed-in area. */
 export default [
   {
     path: '',

@@ -11,10 +11,10 @@ import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { SafePipe } from '../../shared/pipes/safe.pipe';
 import { SchedulePaymentService } from './schedule-payment.service';
 
-/** Milliseconds after which the page has failed, more than it needs on a bad network. A frame does not tell. */
+/** Milliseconds after which loading counts as failed, even on a bad network: a frame reports no errors. */
 const PATIENCE = 30_000;
 
-/** Shows the operator's page on which customers let bills be paid by themselves. */
+/** Shows the operator's page where customers set up automatic payment of their bills. */
 @Component({
   selector: 'app-schedule-payment-iframe',
   imports: [HeaderComponent, SafePipe, SpinnerComponent],
@@ -62,12 +62,12 @@ export class SchedulePaymentIframePage {
   constructor() {
     const isDone = (message: unknown) => !!(message as { back?: unknown } | null)?.back;
     whileInView(() => {
-      if (!this.address()) void this.goHome(); // nobody has asked for the schedule: the page was opened by its address
+      if (!this.address()) void this.goHome(); // the page was opened by its address, without a schedule
       return timer(PATIENCE)
         .pipe(filter(() => !this.isLoaded()))
         .subscribe(() => this.fail());
     });
-    // leads home whatever came of it: the page has said so itself
+    // leads home after success and failure alike: the web page has shown the result
     whileInView(() =>
       frameMessages(this.frame)
         .pipe(filter(isDone))

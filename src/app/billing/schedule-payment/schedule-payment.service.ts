@@ -14,11 +14,11 @@ import { SessionEvents } from '../../core/session/session-events';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { ReceiptItem } from '../bill-records';
 
-/** Tells whether an account pays its bills by itself. */
+/** Whether an account pays its bills by automatic debit. */
 export interface AutomaticDebitState {
   /** True when it does. */
   showNormalMessage?: boolean;
-  /** True while such a payment is running. */
+  /** True while such a debit is running. */
   showInProcessMessage?: boolean;
   /** True when the customer could set it up. */
   availableToSchedulePayment?: boolean;
@@ -37,7 +37,7 @@ interface ScheduledPaymentTokenRequest {
 const { keys, apiBases } = environment;
 const { pagePath, debitPath, offerPath, ...names } = keys.schedulePayment;
 
-/** Calls for payments that run by themselves. Their back end knows no session: it is told the line. */
+/** Calls for automatic payments. Their back end does not know the session; it gets the line in a header. */
 @Injectable({ providedIn: 'root' })
 export class SchedulePaymentService {
   private readonly http = inject(HttpClient);
@@ -51,11 +51,11 @@ export class SchedulePaymentService {
   readonly generateTokenResponse$ = this.tokenResponse.asObservable();
 
   constructor() {
-    // the address opens the schedule as the customer who has signed out
+    // the address still opens the schedule of the customer who has signed out
     inject(SessionEvents).ended$.subscribe(() => this.tokenResponse.next(null));
   }
 
-  /** Opens the schedule of the selected product. Without an address the customer reads so, and stays. */
+  /** Opens the schedule of the selected product. When that fails, an error shows above the current page. */
   open(): void {
     const product = this.productService.selectedProduct.current;
     if (!product) return;

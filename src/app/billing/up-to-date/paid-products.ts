@@ -5,7 +5,7 @@ import { isMobileProduct, ProductTypes } from '../../core/products/product-types
 const { JX, FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX } = ProductTypes;
 const WITH_LANDLINE: readonly number[] = [FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX];
 
-/** Lines of text for what is paid, one for each number, which stands as customers read it, or plain. */
+/** Texts for what is paid, one for each number. `written` formats the mobile numbers. */
 export function paidProducts(
   product: Pick<
     SelectedProduct,

@@ -49,8 +49,8 @@ export class UpToDatePage {
   }
 
   /**
-   * Asks whether bills can be paid by themselves. The bar of this page has no place for the calendar; the flag
-   * stands until the page is left.
+   * Asks whether automatic payment is offered. The bar of this page has no calendar for it, but the flag stays until
+   * the page is left.
    */
   private askForSchedule(): Observable<unknown> {
     const { product, scheduleDataService } = this;
