@@ -6,7 +6,7 @@ type Id = string | number;
 
 const hub = `/${MainRoutes.assistance}`;
 const flow = `/${MainRoutes.assistance_extranet}`;
-/** Makes a ticket's id one part of an address: ids come from replies and other addresses. */
+/** Encodes a ticket's id as one part of an address: it may come from a reply or a link. */
 const segment = (id: Id) => encodeURIComponent(id);
 
 /** Addresses of the pages of a diagnosis. */
@@ -32,11 +32,11 @@ export const FaultPages = {
   confirmation: (kind: string) => `${flow}/assistance-confirmation/${segment(kind)}`,
 } as const;
 
-/** Frequent questions, and one group of them. */
+/** Page of the frequent questions, and page of one group. */
 export const QUESTIONS = `${hub}/assistance-question`;
 export const QUESTION_SECTION = `${QUESTIONS}/question_section`;
 
-/** Opens the next step, or the way back, in place of this page: a diagnosis that has moved on is over. */
+/** Opens a page in place of the present one, so that back never leads into a step that is over. */
 export function stepTo(): (page: string, isBack?: boolean) => Promise<boolean> {
   const nav = inject(NavController);
   return (page, isBack = false) =>

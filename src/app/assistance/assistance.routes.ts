@@ -12,7 +12,7 @@ const others = () => import('./ends/others.page').then((m) => m.OthersPage);
 const internetTips = () =>
   import('./internet/internet-slider.page').then((m) => m.InternetSliderPage);
 
-/** Diagnosis that shows at each address. */
+/** Service whose diagnosis shows at each address. */
 const PROGRESS: Readonly<Record<string, Diagnosed>> = {
   'assistance-internet/internet-progress': 'broadband',
   'assistance-internet/internet-progress/:variant': 'broadband',

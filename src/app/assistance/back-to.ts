@@ -1,7 +1,7 @@
 import { onBackKey } from '../core/back-key';
 import { stepTo } from './addresses';
 
-/** Way back from a page of the diagnosis: the phone's key takes it, as the header's arrow does. */
+/** Makes the phone's back key open `page`, and returns `page` for the header's arrow. */
 export function backTo(page: string): string {
   const step = stepTo();
   onBackKey(() => void step(page, true));

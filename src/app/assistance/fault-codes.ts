@@ -1,4 +1,4 @@
-/** Results of a finished diagnosis; they follow `assistance_confirmation` in the address. */
+/** Results of a finished diagnosis: the last part of the addresses of the pages that follow. */
 export const DiagnosisResultTypes = {
   TUTORIAL: 'TUTORIAL',
   RECONEXION: 'RECONEXION',
@@ -6,7 +6,7 @@ export const DiagnosisResultTypes = {
   FAULT: 'FAULT',
 } as const;
 
-/** Kinds of the fault-status screen. */
+/** Kinds of verdict that a diagnosis can end with. */
 export const FaultStopperReasons = {
   averia: 'averia',
   deuda: 'deuda',

@@ -16,7 +16,7 @@ const MESSAGES: Readonly<Record<string, string>> = {
   [FaultErrorDescriptions.NO_STATUS_FCR]: 'No se obtuvo respuesta de FCR',
 };
 
-/** Turns an error into a description with its message; a failed request says both itself. */
+/** Turns an error into a description with its message; a failed request already has both. */
 export function mapFaultError(error: unknown): { statusText?: string; message?: string } {
   if (typeof error === 'string') return { statusText: error, message: MESSAGES[error] };
   const { statusText, message } = (error ?? {}) as { statusText?: string; message?: string };

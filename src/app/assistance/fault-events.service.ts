@@ -8,7 +8,7 @@ import { mapFaultError } from './fault-errors';
 import { FaultRecordService } from './fault-record.service';
 import { TicketUseCase } from './tickets/use-cases';
 
-/** Groups of pages, each with a rule of its own for the dimensions beside the customer's. */
+/** Groups of pages. Each has its own rule for the dimensions that are added to the customer's. */
 export type FaultDimensions = 'tv' | 'mobile' | 'internet' | 'verdict' | 'confirmation' | 'report';
 
 const PROBLEMS: Readonly<Record<string, string>> = {
@@ -69,15 +69,13 @@ export class FaultEventsService {
     this.tagManager('tiempo de carga', section, `${Math.round(time)}M`, dimensions);
   }
 
-  /** Reports an event of the internet's pages, in their form. */
+  /** Reports an event of the internet's pages to Firebase; fibre adds its suffix. */
   internet(name: string, time?: number): void {
     const event = name + this.record.getTechnologySuffix();
     void this.analytics.report({ firebaseBasic: [event, this.record.logLoadTime(time)] });
   }
 
-  /**
-   * Reports an event of the television's pages. Over IP it has a name of its own, and its own kind of fault.
-   */
+  /** Reports an event of the television's pages to Firebase. Television over IP has its own names and its own fault. */
   tv(cable: string, iptv: string, time?: number): void {
     if (!this.record.isIptv) return this.suffixed(cable, time);
     const about = this.record.logLoadTime(time, TicketUseCase.CABLEIPTV);
@@ -97,8 +95,8 @@ export class FaultEventsService {
   }
 
   /**
-   * Reports an event to both services, by its row in a table; without one it does nothing. Names for television
-   * over IP take no suffix. Where `useCase` is null, Firebase learns nothing of the fault.
+   * Reports an event to the tag manager and to Firebase; without an event it does nothing. Names for television over IP
+   * take no suffix. With `useCase` null, Firebase learns nothing of the fault.
    */
   send(
     category: string,
@@ -122,7 +120,7 @@ export class FaultEventsService {
     time: number,
     { status = '', error }: { status?: string; error?: unknown } = {},
   ): void {
-    // a ticket that was refused has no text of its own, and must not look like one that was made
+    // a refused ticket has the error null: it has no text, but must still be reported as an error
     const { statusText = '', message = '' } = error === undefined ? {} : mapFaultError(error);
     const attributes = {
       [Keys.componentName]: name,
@@ -146,5 +144,5 @@ export const TicketNames = {
   NAME_INTERNET: 'Análisis INTERNET - Crear Ticket',
 } as const;
 
-/** Status for monitoring when the customer was handed over. */
+/** Status for monitoring when an adviser takes over. */
 export const WSP_DEFAULT = 'WSP_DEFAULT';

@@ -4,7 +4,7 @@ import { StorageService } from '../core/storage/storage.service';
 import { ServiceKinds } from './fault-codes';
 import { FaultTypeLabels } from './tickets/use-cases';
 
-/** Keys of what the pages of a diagnosis hand each other. */
+/** Storage keys of the notes that the pages of a diagnosis hand to each other. */
 const KEYS = [
   'involvement',
   'reference',
@@ -24,8 +24,8 @@ const KEYS = [
 type FaultKey = (typeof KEYS)[number];
 
 /**
- * Key of the times at which waits for tickets end, and of the pages of diagnoses that still run: phones end
- * apps meanwhile.
+ * Storage key of the times at which the waits for tickets end, with the pages of running diagnoses. They are stored
+ * because the phone may end the app meanwhile.
  */
 const TIMES = 'faultTimes';
 const DAY = 86_400_000;
@@ -35,7 +35,7 @@ interface FaultTime {
   page?: string;
 }
 
-/** All notes of a diagnosis, as one page has found them. */
+/** All notes of a diagnosis, as they were when a page came into view. */
 interface FaultNotes {
   diagnosis: number;
   texts: ReadonlyMap<FaultKey, string | null>;
@@ -52,8 +52,8 @@ export class FaultRecordService {
   }
 
   /**
-   * Gives a page that comes into view the notes that it has found there before: another service may have been
-   * diagnosed above it, or a modem restarted. Only a newer diagnosis of the same service counts instead.
+   * Restores the notes that a page had when it was last in view: since then another service may have been diagnosed, or
+   * a modem restarted. After a newer diagnosis of the same service, the page gets the notes of that one.
    */
   own(notes: FaultNotes | null): FaultNotes {
     const isNewer =
@@ -69,19 +69,19 @@ export class FaultRecordService {
     return { diagnosis: this.diagnosis, texts };
   }
 
-  /** End of a wait, which was begun now or earlier. */
+  /** Time at which a wait ends. A wait that has begun before keeps its end. */
   endOf(wait: string, seconds: number): number {
     const until = Math.min(this.times[wait]?.until ?? Infinity, Date.now() + seconds * 1000);
     this.noteTime(wait, { until });
     return until;
   }
 
-  /** Notes that a ticket's diagnosis shows on this page for so many milliseconds more. */
+  /** Notes the page on which a ticket's diagnosis shows, and for how many more milliseconds. */
   runs(ticket: string, page: string, time: number): void {
     this.noteTime(`${ticket} page`, { page, until: Date.now() + time });
   }
 
-  /** Page of a diagnosis that still runs; null once its time is over, undefined where none has shown here. */
+  /** Page on which a diagnosis still runs; null when its time is over, undefined when it has shown on no page yet. */
   progressOf(ticket: string | number): string | null | undefined {
     const found = this.times[`${ticket} page`];
     return found && (found.until > Date.now() ? found.page : null);
@@ -120,12 +120,12 @@ export class FaultRecordService {
     return this.read('keyIsValidIPTV') === 'true';
   }
 
-  /** True for a fault of television over IP. The flag alone outlives a diagnosis of another service. */
+  /** True for a fault of television over IP. `isIptv` alone may still be set from an earlier diagnosis. */
   get isIptvFault(): boolean {
     return this.isIptv && this.read('involvement') === ServiceKinds.cableTv;
   }
 
-  /** Reads a stored value; text that is not JSON stands for itself. */
+  /** Reads a stored value; text that is not JSON is returned as it is. */
   readStorageJson(key: string): unknown {
     const text = this.storage.getData(key);
     try {
@@ -135,14 +135,14 @@ export class FaultRecordService {
     }
   }
 
-  /** Adds a record to the one that is stored; anything else takes its place. */
+  /** Merges a record into the stored one; any other value replaces it. */
   mergeStorageJson(key: string, value: unknown): void {
     const isRecord = typeof value === 'object' && value !== null;
     const stored = this.storage.getJsonData<object>(key, 'record');
     this.storage.setJsonData(key, isRecord ? { ...stored, ...value } : value);
   }
 
-  /** Suffix of events, by which analytics tell fibre apart. */
+  /** Suffix that marks the events about fibre in analytics. */
   getTechnologySuffix(): string {
     return this.read('technology') === 'FTTH' ? '_GP' : '';
   }
@@ -160,7 +160,7 @@ export class FaultRecordService {
   }
 }
 
-/** Keeps for a page of a diagnosis what it is about. Call it before anything that reads the notes. */
+/** Gives a page its own notes back whenever it comes into view. Call it before anything that reads them. */
 export function ownNotes(): void {
   const record = inject(FaultRecordService);
   let notes: FaultNotes | null = null;

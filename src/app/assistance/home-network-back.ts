@@ -4,7 +4,7 @@ import { MainRoutes } from '../core/constants/main-routes';
 
 const HOME_NETWORK = `/${MainRoutes.gestionhogar}`;
 
-/** Page to which back leads: the home network for who has just come from there, else `page`. */
+/** Page to which back leads: the home network when the customer has just come from there, else `page`. */
 export function backOrHomeNetwork(page: string): Signal<string> {
   const { lastSuccessfulNavigation } = inject(Router);
   return computed(() => {

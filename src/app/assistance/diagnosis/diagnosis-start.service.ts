@@ -19,13 +19,13 @@ import { TicketTrayService } from '../tickets/ticket-tray.service';
 export interface DiagnosisStart {
   /** Ticket to create; null where the product lacks the service. */
   ticket: TroubleTicket | null;
-  /** Pages that follow: while the diagnosis runs, and after a failure. */
+  /** Page that shows while the diagnosis runs, and the one that opens after a failure. */
   progress: string;
   back: string;
   /** Name for monitoring. */
   name: string;
   component: 'FORM' | 'SLIDES';
-  /** Fault by which the card finds its texts and its chat; `pantalla` where it has another name. */
+  /** Fault that decides the failure card's button and chat; `pantalla` replaces the card's usual name. */
   useCase: string;
   pantalla?: string;
 }
@@ -34,7 +34,7 @@ type Outcome = { id: TicketId } | { footer: string; isRefused?: true; error?: un
 
 const { AVERIAS_CONTENCION, BAD_REQ, UNSURE } = FaultMessages;
 
-/** Creates the ticket of a diagnosis and leads on; what fails is told on a card. Every page has its own. */
+/** Creates the ticket of a diagnosis, and opens the next page or a card about the failure. One instance per page. */
 @Injectable()
 export class DiagnosisStartService {
   private readonly runs = inject(TicketRunService);
@@ -46,7 +46,7 @@ export class DiagnosisStartService {
   private readonly observabilityService = inject(ObservabilityService);
   private readonly stepTo = stepTo();
   private readonly left = pageLeft();
-  /** The phone has ended the page and loaded it again, perhaps while a diagnosis was created. */
+  /** True when the app started on this page: the phone may have ended it while a ticket was being created. */
   private readonly isLoadedAgain = !inject(Router).navigated;
 
   /** True until the next page shows. */
@@ -90,7 +90,7 @@ export class DiagnosisStartService {
       case 'refused':
         return of({ footer: AVERIAS_CONTENCION, isRefused: true });
       case 'unanswered':
-        // looked for first: a second ticket would use up the customer's diagnoses of the day
+        // the ticket may exist, and a second one would use up the customer's diagnoses of the day
         return this.found().pipe(
           untilFound(),
           map((found) => found ?? { footer: BAD_REQ, error: end.error }),

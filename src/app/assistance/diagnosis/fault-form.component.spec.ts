@@ -8,6 +8,6 @@ it.each([
   ['a@b_c.pe', false], // the ticket's back end would take it, but it is no address
   ['ana@correo', false],
   ['añá@correo.pe', false],
-])('takes the address "%s": %s', (text, isRight) => {
+])('accepts the e-mail address "%s": %s', (text, isRight) => {
   expect(validateFaultEmail(new FormControl(text)) === null).toBe(isRight);
 });

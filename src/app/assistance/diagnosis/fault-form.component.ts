@@ -21,7 +21,7 @@ import { getFirstPostpaidLine } from './postpaid-line';
 const ADDRESS = /^\w+([-+.']\w+)*@\w+([-.]\w+)*\.\w+([-.]\w+)*$/;
 const LONGEST = 800;
 
-/** Checks an address: an empty one is fine, any other has to pass both patterns. */
+/** Checks an e-mail address: an empty one is valid, any other has to pass the back end's pattern and Angular's. */
 export const validateFaultEmail: ValidatorFn = (control) => {
   const text = String(control.value ?? '');
   const isRight = !text || (ADDRESS.test(text) && !Validators.email(control));
@@ -82,7 +82,7 @@ export class FaultFormComponent {
     this.form.markAllAsTouched(); // shows what is missing
     if (this.form.invalid) return this.mistake.show();
     const { email, phone, date, time, details } = this.form.getRawValue();
-    // the time at which the form was opened, to the second
+    // an unchanged time is the one at which the form was opened, with its seconds
     const opened = localTime(this.opened);
     const clock = opened.startsWith(time) ? opened : `${time}:00`;
     this.submitted.emit([

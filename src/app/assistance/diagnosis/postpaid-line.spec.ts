@@ -1,6 +1,6 @@
 import { getFirstPostpaidLine } from './postpaid-line';
 
-it('a customer is called on the first mobile line with a bill', () => {
+it('suggests the first mobile line with a bill as the number to call', () => {
   const line = (productName: string, identifier: string) => ({ productName, identifier }) as never;
   const lines = [
     line('Prepago', '911111111'),

@@ -5,7 +5,7 @@ import { FaultRecordService } from '../fault-record.service';
 import { Diagnosed } from './progress-plans';
 import { ProgressEnd } from './progress-run';
 
-/** Reports the three diagnoses while they run: each service has its own words. */
+/** Reports the three diagnoses to analytics while they run; each service has its own events. */
 @Injectable({ providedIn: 'root' })
 export class ProgressEventsService {
   private readonly events = inject(FaultEventsService);

@@ -41,7 +41,7 @@ it.each<[Diagnosed, string[], string[], number, string]>([
     18,
     'assistance-movil/movil-technical-solved/7',
   ],
-])('%s with %j is asked at %j and ends after %i s on %s', (service, answers, asked, time, page) => {
+])('%s answers %j at %j s, and after %i s opens %s', (service, answers, asked, time, page) => {
   const start = Date.now();
   const queries: string[] = [];
   const ask = () =>

@@ -28,13 +28,13 @@ export interface ProgressPlan {
   /** Times at which the back end is asked; the last answer decides. */
   asksAt: readonly number[];
   /**
-   * Time from one percent to the next when a verdict is there already. With it the back end is asked at once,
-   * too.
+   * Time from one percent to the next when the first answer already holds the result. With it the back end is also
+   * asked at the very start.
    */
   shortStep?: number;
   /** True when the result fills the bar at once. */
   jumps?: true;
-  /** True when the first query that fails hands over to an adviser, and not only the last. */
+  /** True when any query that fails hands over to an adviser, not only the last one. */
   isStrict?: true;
 }
 
@@ -55,8 +55,8 @@ export interface Progress {
 type Ask = () => Observable<TicketState>;
 
 /**
- * Fills a percentage while the back end diagnoses a line, and ends with what it has found. `past`: milliseconds
- * since it has begun.
+ * Counts the percentage up while the back end diagnoses a line, and ends with the result. `past`: milliseconds since
+ * the diagnosis began.
  */
 export function progressRun(plan: ProgressPlan, ask: Ask, past = 0): Observable<Progress> {
   const { shortStep } = plan;
@@ -74,7 +74,7 @@ export function progressRun(plan: ProgressPlan, ask: Ask, past = 0): Observable<
 const percents = (step: number, past: number) =>
   interval(step).pipe(
     startWith(-1),
-    map((tick) => tick + 1 + Math.floor(Math.max(0, past) / step)), // `past` may be negative where it begins this very moment
+    map((tick) => tick + 1 + Math.floor(Math.max(0, past) / step)), // `past` may be negative when the diagnosis has just begun
   );
 
 const fill = (step: number, past: number, end: ProgressEnd): Observable<Progress> =>
@@ -96,7 +96,7 @@ const wait = (plan: ProgressPlan, ask: Ask, past: number): Observable<Progress> 
     takeWhile(({ end }) => !end, true),
   );
 
-/** First answer that decides; the last query always does. */
+/** Asks at the planned times until an answer decides how the diagnosis ends; the last one always does. */
 function result(plan: ProgressPlan, ask: Ask, past: number): Observable<ProgressEnd> {
   const times = plan.asksAt.map((at) => at - past);
   const last = Math.max(0, times.pop()!);
@@ -117,7 +117,7 @@ function result(plan: ProgressPlan, ask: Ask, past: number): Observable<Progress
   return merge(...early, final).pipe(take(1));
 }
 
-/** Judges the last answer. An error of the back end gets one more chance. */
+/** Judges the last answer. After an error of the back end it asks once more. */
 const decide = (ask: Ask, isRepeat = false): Observable<ProgressEnd> =>
   ask().pipe(
     switchMap((state): Observable<ProgressEnd> => {
@@ -138,6 +138,6 @@ const decide = (ask: Ask, isRepeat = false): Observable<ProgressEnd> =>
     }),
   );
 
-/** Ends a run whose request has failed. Where core has opened a page for the error, it says nothing more. */
+/** Ends a run whose request has failed. Emits nothing when core has already opened a page for the error. */
 const failed = (error: unknown): Observable<ProgressEnd> =>
   isHandled(error) ? NEVER : of({ adviser: 'HTTP_ERROR', error });

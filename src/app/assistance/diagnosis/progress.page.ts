@@ -21,7 +21,7 @@ import { ProgressEnd, progressRun } from './progress-run';
 const PAUSE = 1000;
 const TV_PAUSE = 500;
 
-/** Shows a percentage while the back end diagnoses a service, and leads on with the result. */
+/** Shows a percentage while the back end diagnoses a service, then opens the page for the result. */
 @Component({
   selector: 'app-progress-spinner',
   imports: [HeaderComponent, ProgressRingComponent, SpinnerComponent],
@@ -54,7 +54,7 @@ export class ProgressPage {
   private readonly record = inject(FaultRecordService);
 
   private readonly made = performance.now();
-  /** Milliseconds until the page came into view first. */
+  /** Milliseconds until the page came into view for the first time. */
   private setUp?: number;
 
   protected readonly title = serviceTitle;

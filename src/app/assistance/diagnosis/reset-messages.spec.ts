@@ -6,6 +6,6 @@ it.each([
   ['LENTITUD', ['RESET_LENTITUD', null], 'regularizar la velocidad'],
   ['WIFI', ['RESET', null], 'reiniciando tu módem'],
   [null, ['RESET', null], 'reiniciando tu módem'],
-])('a customer with %s in %j reads: %s', (useCase, statuses, words) => {
+])('for the problem %s, a ticket with the statuses %j shows: %s', (useCase, statuses, words) => {
   expect(getInternetResetMessages(useCase, ...statuses)[0].boxInfo).toContain(words);
 });

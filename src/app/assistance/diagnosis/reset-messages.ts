@@ -67,8 +67,8 @@ const SETS: Readonly<Record<string, readonly ResetMessage[]>> = {
 };
 
 /**
- * Messages while the modem is reset, while that is validated, and for the question after it. On a slow line
- * they depend on what was reset.
+ * Messages while the modem is reset, while the result is checked, and for the question at the end. For a slow line they
+ * depend on what was reset.
  */
 export function getInternetResetMessages(
   useCase: string | null,
@@ -86,8 +86,8 @@ const IPTV_DONE = '¡Ya terminamos! Reinicio de deco exitoso.';
 const DECODER = `${TV}deco_reset.svg`;
 
 /**
- * Messages while the decoders restart, and for the question after it; television over IP is confirmed in
- * between.
+ * Messages while the decoders restart, and for the question at the end. Television over IP has one more in between,
+ * while the signal is checked.
  */
 export const getTvResetMessages = (isIptv: boolean): readonly ResetMessage[] =>
   isIptv

@@ -11,15 +11,15 @@ export interface ResetMessage {
   imgAlert: string;
   textAlet: string;
   imgModem: string;
-  /** Text of the bar; without it there is none. */
+  /** Text above the progress bar; without it no bar shows. */
   textReboot?: string;
-  /** Text of the notice, with bold words. */
+  /** Text below the bar, with bold words. */
   boxInfo: string;
 }
 
 /**
- * Shows how a device is being reset, and in the end asks whether it has helped. How long that takes stands
- * inside.
+ * Shows the reset of a device, and asks at the end whether the service works. The content of the element says how long
+ * the reset takes.
  */
 @Component({
   selector: 'app-reset-view',
@@ -90,7 +90,7 @@ export class ResetViewComponent {
   /** Message of the running step; null while the first answer is on its way. */
   readonly message = input.required<ResetMessage | null>();
   readonly isRunning = input(false);
-  /** True when the reset is done, and the bar runs on until the customer can see that. */
+  /** Keeps the bar moving after the reset, until the customer can check the service. */
   readonly isConfirming = input(false);
   readonly asks = input(false);
   readonly isBusy = input(false);

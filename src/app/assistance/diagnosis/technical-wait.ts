@@ -41,7 +41,7 @@ export abstract class TechnicalWait {
   /** Time in minutes and seconds: "2:5". */
   protected readonly clock = (seconds: number) => `${Math.floor(seconds / 60)}:${seconds % 60}`;
 
-  /** Work with which somebody who comes back goes on. */
+  /** Work that goes on when the customer comes back to the page. */
   private next: () => Observable<string> = () => this.start();
 
   constructor() {
@@ -49,11 +49,11 @@ export abstract class TechnicalWait {
     whileInView(() => this.next().subscribe((page) => void this.stepTo(page)));
   }
 
-  /** Runs the wait, and gives the page on which it ends, unless it ends with the question. */
+  /** Runs the wait. Emits the page that follows, or nothing when the wait ends with the question. */
   protected abstract start(): Observable<string>;
   protected abstract tellAnswer(hasWorked: boolean): void;
   protected updateFailed?(error: unknown): void;
-  /** Reason with which the adviser takes over, and name of this step in monitoring. */
+  /** `kind` is the last part of the next page's address; `stepName` names this step in monitoring. */
   protected abstract readonly kind: string;
   protected abstract readonly stepName: string;
 
@@ -77,8 +77,8 @@ export abstract class TechnicalWait {
   }
 
   /**
-   * Waits for so many seconds, which run on while the customer is elsewhere, be it on this page or on a new one
-   * for the same ticket.
+   * Waits for some seconds, then goes on with `then`. The time also runs while the customer is elsewhere, and a new
+   * page for the same ticket does not start it again.
    */
   protected wait<T extends string>(
     seconds: number,
@@ -95,7 +95,7 @@ export abstract class TechnicalWait {
     return rest;
   }
 
-  /** Asks whether the service works, and keeps the question until it is answered. */
+  /** Asks whether the service works. The question stays when the customer leaves and comes back. */
   protected question(message: ResetMessage): Observable<never> {
     this.isRunning.set(false);
     this.message.set(message);

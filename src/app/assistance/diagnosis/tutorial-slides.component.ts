@@ -8,7 +8,7 @@ export interface TutorialStep {
   des: string;
 }
 
-/** Tells what to do, step by step, each with its number. */
+/** Shows what to do in numbered steps, one on each slide. */
 @Component({
   selector: 'app-tutorial-slides',
   imports: [SlidesComponent],

@@ -39,7 +39,7 @@ export class FaultTutorialComponent {
   readonly yes = input('SÍ');
   readonly no = input('No');
   readonly isBusy = input(false);
-  /** Number of the slide that has settled, counted from 1. */
+  /** Number of the slide that now shows, counted from 1. */
   readonly shown = output<number>();
   readonly diagnose = output();
   readonly worked = output<boolean>();

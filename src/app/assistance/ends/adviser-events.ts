@@ -3,8 +3,8 @@ import { FaultEvent } from '../fault-events.service';
 type ByWhy = Readonly<Record<string, FaultEvent>>;
 
 /**
- * Events of the page's view, by service and by the reason why an adviser takes over; what has no row of its own
- * takes "default".
+ * Events for the view of the adviser's page, by service and by the reason why an adviser takes over; "default" is for
+ * all other reasons.
  */
 const OPENED: Readonly<Record<string, ByWhy>> = {
   broadband: {

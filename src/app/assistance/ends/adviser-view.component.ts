@@ -32,6 +32,6 @@ export class AdviserViewComponent {
   readonly back = input.required<string>();
   readonly isBusy = input(false);
   readonly chat = output();
-  /** Emits when the header was tapped. */
+  /** Emits when the header's arrow was tapped. */
   readonly left = output();
 }

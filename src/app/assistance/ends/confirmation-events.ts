@@ -1,7 +1,7 @@
 import { FaultEvent } from '../fault-events.service';
 
 type ByService = Readonly<Partial<Record<string, FaultEvent>>>;
-/** Rows by how the fault was cured, and by service; what has none of its own takes "default". */
+/** Events by the way in which the fault was solved, and by service; "default" is for all other ways. */
 type ByKind = Readonly<Record<string, ByService>>;
 
 const OPENED: ByKind = {

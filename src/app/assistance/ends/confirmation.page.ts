@@ -35,7 +35,7 @@ const LINES: Readonly<Record<string, readonly string[]>> = {
   host: { class: 'ion-page' },
 })
 export class ConfirmationPage {
-  /** Route parameter: how the fault was cured. */
+  /** Route parameter: the way in which the fault was solved. */
   readonly tipo = input.required<string>();
 
   private readonly events = inject(FaultEventsService);

@@ -26,7 +26,7 @@ const ICONS: Readonly<Record<string, string>> = {
   arreglar: `${FOLDER}icon_fix.svg`,
   timer: `${FOLDER}icon_48horas.svg`,
 };
-/** Texts for the television, whose back end tells no more than the code. */
+/** Texts for the television, for which the back end sends only the code. */
 const TV = {
   SUBTITLE: 'Un técnico especializado le dará solución a tu avería registrada',
   SUBTITLE2: 'Tu servicio estará disponible en un máximo de 48 horas',

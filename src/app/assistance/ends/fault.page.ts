@@ -37,7 +37,7 @@ import { VerdictEventsService } from './verdict-events.service';
 
 const TONES: Readonly<Record<string, string>> = { alerta: 'soon', error: 'late' };
 
-/** Shows what the back end has found out about a fault, and does what it offers. */
+/** Shows the result of a diagnosis, with the buttons that the back end gives it. */
 @Component({
   selector: 'app-assistance-fault',
   imports: [
@@ -109,7 +109,7 @@ export class FaultPage {
     );
   }
 
-  /** Follows the main button, the call, and "SÍ". */
+  /** Handles a tap on the main button, on the call, and on "SÍ". */
   protected sendNextView(verdict: Verdict, link = verdict.ACTION_BUTTON): void {
     if (this.isBusy()) return;
     const { WINDOW } = verdict;
@@ -144,7 +144,7 @@ export class FaultPage {
     void this.goHome();
   }
 
-  /** Says on a card that the chat wants a message with the customer's code, and opens it. */
+  /** Says on a card that the chat needs a message with the customer's code, then opens the chat. */
   protected async openModalWhatsapp({ ACTION_BUTTON, WINDOW }: Verdict): Promise<void> {
     if (this.isBusy()) return;
     this.isBusy.set(true);
@@ -185,14 +185,14 @@ export class FaultPage {
     }
   }
 
-  /** Opens a link, and the home below it; a link of the app shows its own page instead. */
+  /** Opens a link, and the home behind it. A link into the app opens its page instead. */
   private leaveFor(link: string): void {
     if (this.links.openInApp(link)) return;
     this.links.open(link);
     void this.goHome();
   }
 
-  /** Loads the ticket; null where another page takes over. */
+  /** Loads the ticket; null when another page opens instead. */
   private load(isRepeat = false): Observable<TicketState | null> {
     return this.tickets.readTicket(this.ticketId()).pipe(
       map((ticket) => ({ ticket, why: FaultErrorKind.ERROR_BACKEND })),

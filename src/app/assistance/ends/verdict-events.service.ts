@@ -6,7 +6,7 @@ import { TicketUseCase } from '../tickets/use-cases';
 import { Verdict } from './verdict';
 import { verdictEvent, VerdictStep } from './verdict-events';
 
-/** Windows whose main button is not reported itself, but by what follows. */
+/** Kinds of verdict whose main button has no event of its own: only what follows is reported. */
 const SILENT: readonly string[] = [
   W.validacion,
   W.apc,

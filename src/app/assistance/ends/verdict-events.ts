@@ -3,7 +3,7 @@ import { FaultEvent } from '../fault-events.service';
 type ByService = Readonly<Partial<Record<string, FaultEvent>>>;
 type ByWindow = Readonly<Record<string, ByService>>;
 
-/** Row of a "reporte" on a fault that many homes have. */
+/** Row for the verdict "reporte" when many homes have the fault. */
 const MASSIVE = 'reporte masiva';
 
 const VIEW: ByWindow = {
@@ -153,7 +153,7 @@ const NO: ByWindow = {
 const STEPS = { view: VIEW, action: ACTION, home: HOME, yes: YES, no: NO };
 export type VerdictStep = keyof typeof STEPS;
 
-/** Event of a step; not every window has one for every service. */
+/** Event of a step. Not every kind of verdict has one for each service. */
 export function verdictEvent(
   step: VerdictStep,
   window: string,

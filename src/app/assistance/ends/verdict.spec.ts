@@ -11,14 +11,14 @@ it.each([
   ['reconexion', 'mobile', '', 'GENERIC_SOLVED', 'confirmation'],
   ['validacion', 'mobile', 'confirmacion', 'SOLVED', 'confirmation'],
   ['something new', 'mobile', '', 'GENERIC_SOLVED', 'home'],
-])('the verdict "%s" for %s with "%s" writes %s and leads to: %s', (...about) => {
+])('the verdict "%s" for %s, with the link "%s", writes %s and leads to: %s', (...about) => {
   const [window, service, link, status, step] = about;
   expect(closingStatus(window, 'Diagnostico')).toBe(status);
   expect(closingStatus(window, 'HOME')).toBe('WA_WIFI_SOLVED');
   expect(nextStep(window, service, link)).toBe(step);
 });
 
-it('of two entries with the same key the later one shows; unknown and empty ones are left out', () => {
+it('reads the later of two entries with the same key, and skips unknown and empty entries', () => {
   const entries = [
     ...['TITLE', 'TITLE', 'OTHER'].map((key, i) => ({ key, value: String(i) })),
     { key: 'TITLE' },

@@ -23,7 +23,7 @@ const EMPTY = {
 /** Result of a diagnosis, with the texts and buttons that the back end gives it. */
 export type Verdict = typeof EMPTY;
 
-/** Reads a ticket's entries. Of two with the same key the later one counts; one without a value is none. */
+/** Reads a ticket's entries. The later of two with the same key counts; those without a value are skipped. */
 export const readVerdict = (entries: readonly TicketEntry[]): Verdict =>
   Object.assign(
     { ...EMPTY },
@@ -57,21 +57,18 @@ const IMAGES = [
 /** Picture of an icon; null where the back end names one that the app does not have. */
 export const verdictIcon = (name: string) =>
   ICONS.includes(name) ? `assets/icon/pantallas_dinamicas/${name}.svg` : null;
-/**
- * Picture of a verdict; where the app does not have it, somebody who helps stands there, so that no page is
- * half empty.
- */
+/** Picture of a verdict; an adviser's picture where the app does not have it. */
 export const verdictImage = (name: string) =>
   `assets/img/pantallas_dinamicas/${IMAGES.includes(name) ? name : 'whatsapp'}.svg`;
 
-/** Verdicts that ask whether the service works now. The word stands for how it was cured. */
+/** Verdicts that ask whether the service works now. The value is the last part of the next page's address. */
 export const QUESTIONS: Readonly<Record<string, string | undefined>> = {
   [W.reconexion]: DiagnosisResultTypes.RECONEXION,
   [W.modem]: DiagnosisResultTypes.MODEMOFFLINE,
   [W.validacion]: DiagnosisResultTypes.FAULT,
 };
 
-/** Verdicts that lead home, too, beside what they offer. */
+/** Verdicts that show a button to the home beside their own. */
 export const WITH_HOME: readonly string[] = [W.averia, W.deuda, W.saldo, W.suspendido];
 
 const CLOSING: Readonly<Record<string, string>> = {
@@ -84,7 +81,7 @@ const CLOSING: Readonly<Record<string, string>> = {
 export const closingStatus = (window: string, type: string | undefined) =>
   type === 'HOME' ? T.WA_WIFI_SOLVED : (CLOSING[window] ?? T.GENERIC_SOLVED);
 
-/** Way on from a verdict: a page that asked, the link above the page, the link and then home, or home alone. */
+/** What follows a verdict: a page of the diagnosis, its link, its link with the home behind it, or the home. */
 export type NextStep = 'confirmation' | 'report' | 'link' | 'linkAndHome' | 'home';
 
 export function nextStep(window: string, service: string, link: string): NextStep {

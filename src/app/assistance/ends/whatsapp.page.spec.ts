@@ -10,7 +10,7 @@ it.each([
   ['mobile', 'RESET_TOTAL', false, 'WHATSAPP'],
   ['mobile', '', false, 'WA_DEFAULT'],
   ['broadband', '', false, null],
-])('an adviser takes over a %s ticket in "%s" (over IP: %s): it becomes %s', (...about) => {
+])('an adviser takes over a %s ticket in "%s" (over IP: %s): it gets the status %s', (...about) => {
   const [service, status, isIptv, next] = about;
   expect(handOver(service, status, isIptv)).toBe(next);
 });

@@ -54,13 +54,13 @@ export class WhatsappPage {
   protected readonly title = serviceTitle(this.service);
   protected readonly back = backTo(FaultPages.picker);
   protected readonly isBusy = signal(true);
-  /** Status of the ticket once it knows that an adviser takes over. */
+  /** Status of the ticket after this page has written that an adviser takes over. */
   private entry = new AsyncSubject<string>();
 
   constructor() {
     ownNotes();
     whileInView(() => {
-      // without a service the picker asks for one; a landline has a page of its own
+      // no service, or a landline, which has its own page: the picker asks again
       if (!this.title) return void this.stepTo(FaultPages.picker, true);
       this.tell(false);
       this.isBusy.set(true);
@@ -93,7 +93,7 @@ export class WhatsappPage {
       });
   }
 
-  /** Address of the chat. Operations of the home network have one for all. */
+  /** Address of the chat with an adviser. All operations of the home network share one chat. */
   private link(): string {
     return (
       getUseCaseWhatsappLink(this.record.read('usecase'), this.service) ||
@@ -136,8 +136,8 @@ export class WhatsappPage {
 }
 
 /**
- * Status to write when the page opens: the diagnosis has not ended, or what it has done did not help. Null
- * changes nothing.
+ * Status to write when an adviser takes over: WA_DEFAULT when the diagnosis has not ended, WHATSAPP when its reset did
+ * not help. Null when the status stays as it is.
  */
 export function handOver(service: string, status: string, isIptv: boolean): string | null {
   const [unsolved, solved]: readonly string[] =

@@ -1,13 +1,13 @@
 import { TicketUseCase } from '../tickets/use-cases';
 import { FaultModalScreen as S } from './fault-texts';
 
-/** How a card can be left: by its main button, on to the adviser's chat, or closed in whatever way. */
+/** How a card was left: by its main button, by the button to the adviser's chat, or closed in another way. */
 export type FaultCardExit = 'main' | 'whatsapp' | 'closed';
 
 interface CardEvents {
   view?: string;
   exits: Readonly<Partial<Record<FaultCardExit, string>>>;
-  /** Flow whose events they are; those of a card without one carry nothing of the fault. */
+  /** Flow that the events belong to. Without it they say nothing of the fault. */
   flow?: 'averias' | 'gestion_hogar';
   /** True when the adviser's chat is offered. */
   hasWhatsapp?: true;
@@ -69,7 +69,7 @@ export function cardEvents(pantalla: string): CardEvents {
   return OTHERS[pantalla] ?? usual;
 }
 
-/** Faults of cards that are known by their name, whatever is stored. */
+/** Faults that follow from a card's name; they count before the stored fault. */
 export const useCaseOfCard: Readonly<Record<string, string>> = {
   [S.IPTV_BANDEJA]: TicketUseCase.CABLEIPTV,
   [S.MOVIL_BANDEJA]: TicketUseCase.MOBILE,

@@ -21,15 +21,15 @@ export interface FaultCard {
   imagen?: string;
   /** Name of the card, a `FaultModalScreen`. */
   pantalla: string;
-  /** Page that takes this one's place when the card is closed, in whatever way but on to the chat. */
+  /** Page that replaces the present one when the card is left, except on the way to the chat. */
   routerlink?: string;
   routerlinkWhatsApp?: string;
   failOrigin?: string;
-  /** Ends the card with its page, where nobody has asked for it. */
+  /** Closes the card when it emits: a card that opens by itself must not outlive its page. */
   until$?: Observable<unknown>;
 }
 
-/** Opens the card, and tells how it was left once it begins to close: null where a link has closed it. */
+/** Opens the card. When it begins to close, returns how it was left, or null when another page has opened. */
 @Injectable({ providedIn: 'root' })
 export class FaultCardService {
   private readonly modals = inject(ModalOpenerService);
@@ -74,7 +74,7 @@ export class FaultCardService {
     return this.open({ footer, bottom, pantalla, routerlinkWhatsApp, ...more });
   }
 
-  /** Says that an operation of the home network has failed; it has one chat for all. */
+  /** Says that an operation of the home network has failed. All of them share one chat. */
   openHomeFailure(useCase: string, footer: string, failOrigin: string, routerlink = '') {
     const routerlinkWhatsApp = getUseCaseWhatsappLink(TicketUseCase.GESTION_HOGAR);
     return this.openFailure(useCase, footer, { failOrigin, routerlink, routerlinkWhatsApp });
@@ -84,7 +84,7 @@ export class FaultCardService {
     if (!event) return;
     const { flow } = cardEvents(pantalla);
     const tipo_averia = this.record.getUseCaseLabel(useCaseOfCard[pantalla]);
-    // who turns back before the chat is counted without his fault
+    // a card that was closed before the chat is reported without the fault
     const isPlain = !flow || event === 'popup_cerrar_click';
     const about = isPlain ? undefined : { tipo_averia, flow, origen: failOrigin };
     void this.analytics.report({ firebase: [event + this.record.getTechnologySuffix(), about] });

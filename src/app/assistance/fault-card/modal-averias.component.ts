@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { FaultCardExit } from './fault-card-events';
 
-/** Card by which the diagnosis and the home network say how it went. */
+/** Card that says how a diagnosis, or an operation of the home network, has gone. */
 @Component({
   selector: 'app-modal-averias',
   imports: [IonButton],

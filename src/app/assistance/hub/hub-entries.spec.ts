@@ -16,7 +16,7 @@ it.each([
   expect(offeredBy(statuses, 'android')).toEqual(offered);
 });
 
-it('without a file only homes with internet are offered their requests', () => {
+it('without the file of the operator, only homes with internet are offered "Solicitudes de mi línea"', () => {
   expect(offeredWithoutFile(9)).not.toContain('LINE_REQUEST');
   expect(offeredWithoutFile(2)).toContain('LINE_REQUEST');
 });

@@ -10,7 +10,7 @@ export interface HubEntry {
   target: string;
   /** Label for the tag manager, also used by the engagement service, and Firebase's name. */
   events: readonly [label: string, firebase: string];
-  /** True when the engagement service learns nothing of it. */
+  /** True when a tap is not reported to the engagement service. */
   isUntold?: true;
 }
 
@@ -20,7 +20,7 @@ const support = `${FaultPages.hub}/assistance-support/detail`;
 /** Address of the operator's tracking site, inside the app. */
 export const TRACKING = `/${MainRoutes.assistance_extranet}/trazabilidad`;
 
-/** Entries of the support, in their order. */
+/** Entries of the support page, in their order. */
 export const HUB_ENTRIES: readonly HubEntry[] = [
   {
     label: 'Autodiagnóstico de averías',
@@ -86,7 +86,7 @@ export interface HubStatus {
   state?: boolean;
 }
 
-/** Codes that are offered on this kind of phone. Of two lines about the same entry the later one counts. */
+/** Codes that are offered on this kind of phone. When two lines are about the same entry, the later one counts. */
 export function offeredBy(statuses: readonly HubStatus[], phone: string): string[] {
   const isHere = ({ device = '' }: HubStatus) => {
     const system = String(device).toLowerCase();
@@ -98,6 +98,6 @@ export function offeredBy(statuses: readonly HubStatus[], phone: string): string
   });
 }
 
-/** Codes that are offered without the operator's file: all but what only homes with internet have. */
+/** Codes that are offered without the operator's file: all of them, but "LINE_REQUEST" only to homes with internet. */
 export const offeredWithoutFile = (productID: number) =>
   CODES.filter((code) => code !== 'LINE_REQUEST' || hasInternet({ productID }));

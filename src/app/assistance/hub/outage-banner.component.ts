@@ -7,7 +7,7 @@ const TITLES: Readonly<Record<ProactiveNotice['category'], string>> = {
   AAMM: 'Averia en tu servicio',
 };
 
-/** Banner for something that disturbs the home's services today: a tap tells what. */
+/** Banner about a fault or planned works that affect the home today; a tap shows the details. */
 @Component({
   selector: 'app-outage-banner',
   template: `

@@ -34,7 +34,7 @@ const HOMES: readonly number[] = [
   P.INTERNET_KETU,
 ];
 
-/** Day and hour of a moment, read as they are written: the hours are those of the place. */
+/** Day and hour as they are written in "2026-05-09T22:30:00-05:00": the home's own time. */
 const dayOf = (moment = '') => moment.split('T')[0];
 const hourOf = (moment = '') => moment.split('T').at(1)?.slice(0, 5);
 
@@ -44,7 +44,7 @@ export class OutagesService {
   private readonly apiService = inject(ApiService);
   private readonly storage = inject(StorageService);
 
-  /** Asks for a notice; null where it was told today. Only the last home that had one is remembered. */
+  /** Asks for today's notice; null when there is none, or it was read. Only the last home with one is remembered. */
   check({ productID, identifier }: SelectedProduct): Observable<ProactiveNotice | null> {
     const today = localDay(inLima());
     const isTold =

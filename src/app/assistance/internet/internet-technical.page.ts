@@ -13,7 +13,7 @@ import { TicketUseCase } from '../tickets/use-cases';
 const { min_reset_inicio, min_reset_solved } = assistanceSettings.timeReset;
 const SOLVED: readonly string[] = [T.RESET_SOLVED, T.RESET_LENTITUD, T.RESET_WIFI_SOLVED];
 
-/** Waits while the modem is reset from afar, then for the network, and asks whether it is back. */
+/** Waits while the modem is reset from afar, then until the network can be tried, and asks whether it works. */
 @Component({
   selector: 'app-internet-technical',
   imports: [ResetViewComponent],
@@ -66,7 +66,7 @@ export class InternetTechnicalPage extends TechnicalWait {
     );
   }
 
-  /** Asks what the reset has brought, once its time is over. */
+  /** Asks the back end for the result, once the time of the reset is over. */
   private finish(): Observable<string> {
     return this.askTwice().pipe(
       switchMap(({ state, error }) => {
@@ -85,7 +85,7 @@ export class InternetTechnicalPage extends TechnicalWait {
     );
   }
 
-  /** Waits until the network can be tried, then asks. */
+  /** Waits until the network can be tried, then asks the customer whether it works. */
   private confirm(): Observable<never> {
     this.isRunning.set(this.isWifi);
     this.message.set(this.messages[1]);

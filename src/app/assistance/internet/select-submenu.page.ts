@@ -93,7 +93,7 @@ export class SelectSubmenuPage {
   constructor() {
     whileInView(() => {
       const technology = this.productService.selectedProduct.current?.internetTechnology;
-      // fibre has its Wi-Fi diagnosed with the line
+      // on fibre, the Wi-Fi is diagnosed together with the line
       const isFibre = technology === 'FTTH';
       this.problems.set(PROBLEMS.filter(({ key }) => !isFibre || key !== TicketUseCase.WIFI));
       this.record.write('technology', technology);

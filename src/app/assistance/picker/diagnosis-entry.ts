@@ -7,7 +7,7 @@ import { FailOrigin, FaultMessages } from '../fault-card/fault-texts';
 import { TicketStatus } from '../tickets/ticket-status';
 import { TicketTrayService, TrayQuestion } from '../tickets/ticket-tray.service';
 
-/** Leads from a choice into its diagnosis, new or still open. Every page that offers one has its own. */
+/** Opens the diagnosis of a chosen service: a new one, or the one that is still open. One instance per page. */
 @Injectable()
 export class DiagnosisEntry {
   private readonly tray = inject(TicketTrayService);
@@ -19,8 +19,8 @@ export class DiagnosisEntry {
   readonly isFull = signal(false);
 
   /**
-   * Leads on. Where this fails, `card` names the fault that the customer's card is about, and hears that it
-   * opens.
+   * Opens the diagnosis. When that fails, a card says so: `card.useCase` is the fault that it is about, and
+   * `card.opens` is called first.
    */
   enter(
     question: TrayQuestion,

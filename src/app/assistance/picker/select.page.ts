@@ -61,7 +61,7 @@ export class SelectPage {
   private readonly stepTo = stepTo();
   private readonly left = pageLeft();
   private isLinkDone = false;
-  /** Dimensions of the page's events, from the choice of the mobile network on. */
+  /** Dimensions of the page's events; undefined until the customer chooses the mobile network. */
   private dimensions?: GtmDimensions;
 
   protected readonly back = backOrHomeNetwork(FaultPages.hub);
@@ -119,7 +119,7 @@ export class SelectPage {
     );
   }
 
-  /** Opens the page of other services above this one: the picker shows again as it was. */
+  /** Opens the page for landlines above this one, so that the customer comes back to the picker. */
   private async openOthers(): Promise<void> {
     await this.nav.navigateForward(FaultPages.others);
     this.entry.isBusy.set(false);
@@ -140,7 +140,7 @@ export class SelectPage {
     });
   }
 
-  /** Reports a card of this page; all go by the first one's name. */
+  /** Reports a card of this page; in the reports, all of them have the first one's name. */
   private tellCard(): void {
     void this.analytics.report({ gtm: ['Asistencia Movil', 'view', 'popup red', this.dimensions] });
   }

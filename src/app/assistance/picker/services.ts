@@ -45,7 +45,7 @@ export const servicesOf = (productID = 0) => SERVICES.filter(({ of }) => of.incl
 export const pickerHeading = (productID = 0) =>
   servicesOf(productID).length === 1 ? 'Servicio a consultar' : 'Elige un servicio a consultar';
 
-/** Services by the names in links of the companion. */
+/** Services by the names that the call service beside the app uses in its links. */
 const OF_LINK: Readonly<Record<string, string | undefined>> = {
   autodiagnóstico_internet_hogar: ServiceKinds.broadband,
   autodiagnóstico_tv_hogar: ServiceKinds.cableTv,

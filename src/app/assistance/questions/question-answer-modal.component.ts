@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { QuestionAnswerComponent } from './question-answer.component';
 
-/** Shows the questions above a flow that the customer does not want to leave. */
+/** Shows frequent questions in a modal, so that the customer does not leave the flow below. */
 @Component({
   selector: 'app-question-answer-modal',
   imports: [QuestionAnswerComponent],

@@ -83,18 +83,18 @@ const BENEFITS: Readonly<Record<string, { title: string; logo: string }>> = {
       gap: var(--mz-4);
     }
   `,
-  // one listener for all links, as they stand inside the texts
+  // one listener for all links, because they are part of the operator's texts
   host: { '(click)': 'follow($event)' },
 })
 export class QuestionAnswerComponent {
   readonly filename = input('');
-  /** Title, picture and text in place of the index' own. */
+  /** Title, picture and text that replace those of the operator's index. */
   readonly title = input<string>();
   readonly imageUrl = input<string>();
   readonly description = input<string>();
   /** Question that opens at once, if the file has it. */
   readonly question = input<string>();
-  /** Emits when back was tapped above the list. */
+  /** Emits when the customer goes back from the list of questions. */
   readonly left = output();
 
   private readonly service = inject(QuestionsService);
@@ -170,7 +170,7 @@ export class QuestionAnswerComponent {
     else this.left.emit();
   }
 
-  /** Opens a link of an answer as all links from outside are opened. */
+  /** Opens a link in an answer like every link from outside the app. */
   protected follow(event: Event): void {
     const link = (event.target as Element).closest('a');
     if (!link) return;

@@ -3,7 +3,7 @@ import { onePageBack } from '../../core/navigation/one-page-back';
 import { QUESTIONS, stepTo } from '../addresses';
 import { QuestionAnswerComponent } from './question-answer.component';
 
-/** Shows the answers to one group of questions. Its address says which. */
+/** Shows one group of questions, which the address names. */
 @Component({
   selector: 'app-question-section',
   imports: [QuestionAnswerComponent],

@@ -2,8 +2,8 @@ import { catchError, EMPTY, of, OperatorFunction } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 
 /**
- * Lets a failed request pass as null, so that it never stops the customer, unless core has opened a page for
- * it.
+ * Turns a failed request into null, so that the customer can go on. Emits nothing when core has already opened a page
+ * for the error.
  */
 export const evenFailed = <T>(): OperatorFunction<T, T | null> =>
   catchError((error: unknown) => (isHandled(error) ? EMPTY : of(null)));

@@ -30,10 +30,10 @@ const asTexts = <Device>(device: Device): Device =>
     ]),
   ) as Device;
 
-/** True for one segment of a path: an id may come from a link, and must not lead out of it. */
+/** True for a single segment of a path: an id may come from a link, and must not lead to another path. */
 const isSegment = (part: string) => !['', '.', '..'].includes(part);
 
-/** Calls to the back end for which every diagnosis and every operation of the home network is a ticket. */
+/** Calls to the tickets' back end. Each diagnosis and each operation of the home network is a ticket there. */
 @Injectable({ providedIn: 'root' })
 export class FaultTicketService {
   private readonly apiService = inject(ApiService);
@@ -67,21 +67,19 @@ export class FaultTicketService {
     );
   }
 
-  /**
-   * Reads a ticket for a page that shows it: after a reset, or on a bad line, the phone may not be back yet.
-   */
+  /** Reads a ticket for a page that shows it. Waits for the network, which may not be back yet after a reset. */
   readTicket(ticketId: TicketId): Observable<TicketState> {
     return whenConnected(this.network, () => this.getTicketStatusAverias(ticketId));
   }
 
-  /** Writes a ticket's status, once for two taps, and also when the customer leaves. */
+  /** Writes a ticket's status: only once for two taps, and even when the customer leaves the page. */
   actualizarTicketAverias(ticketId: TicketId, status: string): Observable<TicketState> {
     return this.updates.run(() => this.write(ticketId, status, 'send'), `${ticketId}/${status}`);
   }
 
   /**
-   * Writes that the service works again. The phone may not be back yet, from the very reset that has helped:
-   * the customer goes on, and the ticket learns it as soon as it can.
+   * Writes that the service works again. After a reset the phone may have no network yet: the customer goes on, and the
+   * status is sent as soon as possible.
    */
   closeWorking(ticketId: TicketId, status: string): Observable<TicketState> {
     return this.updates.run(

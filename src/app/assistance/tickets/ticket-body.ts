@@ -42,9 +42,7 @@ const base = (customer: Customer, product: Product) => [
 
 const channel = { name: 'DurOvazadavuvi', id: '3' };
 
-/**
- * Word for what an operation does: "REQUEST" for those that read, for others what they are told, or nothing.
- */
+/** Value of the entry about the action. Some operations have "REQUEST" by default, others have no such entry. */
 function getAction(useCase: string, action?: string): string | undefined {
   if (useCase === TicketUseCase.CREDENCIALES || useCase === TicketUseCase.REFRESH)
     return action ?? 'REQUEST';
@@ -54,8 +52,8 @@ function getAction(useCase: string, action?: string): string | undefined {
 }
 
 /**
- * Ticket for an operation of the home network. `band` is a network's, as the back end gives it. Null where the
- * product lacks the service: there is nothing to send.
+ * Ticket for an operation of the home network. `band` is the network's, as the back end writes it: "2.4 GHz". Null
+ * where the product lacks the service.
  */
 export function getParseBodyCreate(
   customer: Customer,
@@ -102,7 +100,7 @@ export const faultTicket = (
   additionalData,
 });
 
-/** Ticket for a fault of the television. Its form adds what the customer tells. */
+/** Ticket for a fault of the television. The form adds the customer's entries. */
 export function getParseBodyCreateAveria(
   customer: Customer,
   product: Product,

@@ -1,4 +1,4 @@
-/** Entry that the back end adds to a ticket. Of two with the same key the later one counts. */
+/** Entry that the back end adds to a ticket. When two have the same key, the later one counts. */
 export interface TicketEntry {
   key: string;
   value?: string;

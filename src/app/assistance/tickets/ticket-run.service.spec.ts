@@ -223,7 +223,7 @@ describe('a ticket run', () => {
     expect(ends).toEqual([expect.objectContaining({ end: 'done' })]);
   });
 
-  it('asks nothing more once its page is left, but creates what was sent', () => {
+  it('asks nothing more once the page is left, but still creates the ticket', () => {
     const { run } = start(body, [refused, created], { waits: [60_000], judge });
     run.unsubscribe();
     vi.advanceTimersByTime(300_000);

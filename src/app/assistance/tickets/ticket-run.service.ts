@@ -2,7 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, finalize, Observable, of, switchMap, throwError, timer } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
-// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- whoever runs a ticket knows where to look
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- the caller looks for a ticket that may exist
 import { isUnanswered } from '../../core/api/unanswered';
 import { Once } from '../../core/once';
 import { SendingService } from '../../core/sending.service';
@@ -12,7 +12,7 @@ import { CreatedTicket, TicketId, TicketState, TroubleTicket } from './ticket-re
 import { TicketStatus } from './ticket-status';
 import { MODEM_PATIENCE, whenConnected } from './when-connected';
 
-/** Judgement on a status: it is the result, the next query decides, or an adviser has to. */
+/** Judgement on a status: it is the result, the work still runs, or an adviser has to take over. */
 export type Verdict = 'done' | 'running' | 'adviser';
 
 /** Milliseconds before a refused creation is sent once more. */
@@ -21,19 +21,16 @@ const PAUSE = 2000;
 export interface TicketRunOptions<Device> {
   /** Milliseconds before a refused creation is sent once more. */
   pause?: number;
-  /**
-   * Milliseconds before each status query. A ticket that is there already is asked at once, in place of the
-   * first.
-   */
+  /** Milliseconds before each query for the status. For a ticket that exists already, the first query comes at once. */
   waits: readonly number[];
   judge: (state: TicketState<Device>) => Verdict;
-  /** True when the ticket only reads: one that was cut off is created once more, and changes nothing. */
+  /** True when the ticket only reads, so that its creation may be sent again after the network was lost. */
   isQuestion?: true;
   /** True when a query that has failed is sent once more, at once. */
   asksAgain?: boolean;
   /**
-   * True when the modem may cut the phone off while it works on it: the queries wait for the network, as long
-   * as a modem needs, and open no page for a missing one.
+   * True when the operation may cut the phone off the network. The queries then wait as long as a modem needs to
+   * restart, and open no page about the missing network.
    */
   cutsOff?: boolean;
 }
@@ -43,16 +40,16 @@ export type TicketEnd<Device = unknown> =
   | { end: 'done' | 'adviser'; id: TicketId; state: TicketState<Device> }
   /** End without a result after the last query, whose answer is `state`. */
   | { end: 'spent'; id: TicketId; state: TicketState<Device> }
-  /** Refusal, twice, or no id in the answer; without a status there was nothing to send. */
+  /** The back end has refused the ticket twice, or given it no id. Without a `status` there was nothing to send. */
   | { end: 'refused'; id?: TicketId; status?: string }
   | { end: 'failed'; step: 'creation'; error: unknown }
   | { end: 'failed'; step: 'query'; error: unknown; id: TicketId }
-  /** Silence after the creation, which may have been taken. */
+  /** The creation got no answer: the ticket may exist. */
   | { end: 'unanswered'; error: unknown }
   /** Failure for which the customer already sees a page. */
   | { end: 'handled' };
 
-/** Creates a ticket and asks what has become of it. Whoever stops listening ends the queries. */
+/** Creates a ticket, and asks for its status until there is a result. Unsubscribing ends only the queries. */
 @Injectable({ providedIn: 'root' })
 export class TicketRunService {
   private readonly tickets = inject(FaultTicketService);
@@ -61,8 +58,8 @@ export class TicketRunService {
   private readonly creations = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
 
   /**
-   * Creates one ticket for a service and its problem, from whichever page it is asked for: a second one would
-   * use up the customer's diagnoses of the day. Whoever leaves does not end it.
+   * Creates one ticket for a service and its problem, even when several pages ask for it: a second one would use up the
+   * customer's diagnoses of the day. The creation goes on when the customer leaves.
    */
   diagnose(ticket: TroubleTicket | null, useCase: string): Observable<TicketEnd<never>> {
     if (!ticket) return of({ end: 'refused' });
@@ -71,8 +68,8 @@ export class TicketRunService {
   }
 
   /**
-   * Runs a ticket to its end. `ticket` is what to create, or the id of one that is there; null where there is
-   * nothing to send. A second tap joins the creation, and whoever leaves does not end it.
+   * Runs a ticket to its end. `ticket` is the ticket to create, or the id of one that exists; null where there is
+   * nothing to send. A second tap joins the creation, which goes on when the customer leaves.
    */
   run<Device = unknown>(
     ticket: TroubleTicket | TicketId | null,
@@ -89,8 +86,8 @@ export class TicketRunService {
   }
 
   /**
-   * Creates a ticket and asks nothing more: the modem restarts, and the phone may lose its network with the
-   * answer.
+   * Creates a ticket that restarts the modem, and asks nothing more: the phone may lose its network before the answer
+   * comes.
    */
   begin(ticket: TroubleTicket | null): Observable<TicketEnd> {
     if (!ticket) return of({ end: 'refused' });
@@ -103,7 +100,7 @@ export class TicketRunService {
     isQuestion = false,
     isRepeat = false,
   ): Observable<TicketEnd<never>> {
-    // held, so that no page opens when the network goes with the answer
+    // no page may open when the network is lost before the answer comes
     const release = isQuestion ? () => null : this.sending.hold();
     const created$ = isQuestion
       ? this.asked(ticket)
@@ -113,7 +110,7 @@ export class TicketRunService {
         const isRefused = status === TicketStatus.ERROR_BACKEND;
         if (isRefused && !isRepeat)
           return timer(pause).pipe(switchMap(() => this.create(ticket, pause, isQuestion, true)));
-        // it says nothing: as without an answer, the ticket may have been taken
+        // an empty reply is treated like a missing one: the ticket may exist
         if (!id && !status && !isQuestion) throw new HttpErrorResponse({ status: 200 });
         return isRefused || !id
           ? of({ end: 'refused', id, status: status ?? '' })

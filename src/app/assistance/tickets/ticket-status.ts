@@ -5,7 +5,7 @@ export const TicketStatus = {
   /** Error of the diagnosis itself. */
   WA_DEFAULT: 'WA_DEFAULT',
   SOLVED: 'SOLVED',
-  /** Customer who has gone on to an adviser. */
+  /** The customer has gone on to an adviser. */
   WA_SOLVED: 'WA_SOLVED',
   WHATSAPP: 'WHATSAPP',
   GENERIC: 'GENERIC',
@@ -40,7 +40,7 @@ type Status = string | null | undefined;
 const oneOf = (statuses: readonly string[]) => (status: Status) => statuses.includes(status ?? '');
 const T = TicketStatus;
 
-/** True while the back end still works on a ticket, or has stopped on its own. */
+/** True while the back end still works on a ticket, or when its diagnosis has failed. */
 export const isInFlight = oneOf([T.CREATED, T.IN_PROGRESS, T.WA_DEFAULT]);
 export const isInternetReset = oneOf([
   T.RESET,

@@ -106,7 +106,7 @@ describe('the tray', () => {
     ['has shown nowhere, of fibre', undefined, 'broadband', 'internet/internet-progress/GPON'],
     ['still shows', 60_000, 'mobile', 'internet/where-it-shows'],
     ['has had its time', -1, 'mobile', ''],
-  ])('breaks no diagnosis off that runs and %s', async (_, left, involvement, page) => {
+  ])('leads on from a running diagnosis that %s', async (_, left, involvement, page) => {
     const record = TestBed.inject(FaultRecordService);
     const card = vi.spyOn(TestBed.inject(FaultCardService), 'open').mockResolvedValue(null);
     record.write('involvement', involvement);
@@ -119,7 +119,7 @@ describe('the tray', () => {
     if (page) expect(opened.at(-1)).toBe(`/extranet/assistance-traza/assistance-${page}`);
   });
 
-  it('tells a ticket that all is well once there is a network, and again if it goes meanwhile', () => {
+  it('writes that the service works once there is a network, and again if the network is lost meanwhile', () => {
     vi.useFakeTimers();
     const network = (state: string) => window.dispatchEvent(new Event(state));
     const sent = () => http.match(({ method }) => method === 'PATCH');
@@ -143,7 +143,7 @@ describe('the tray', () => {
     vi.useRealTimers();
   });
 
-  it('sends an update once for two taps, to the end, and never out of its path', () => {
+  it('sends an update once for two taps, even when the page is left, and never to another path', () => {
     const tickets = TestBed.inject(FaultTicketService);
     tickets.actualizarTicketAverias('7/../8', 'SOLVED').subscribe().unsubscribe();
     tickets.actualizarTicketAverias('7/../8', 'SOLVED').subscribe();

@@ -23,7 +23,7 @@ export interface TrayQuestion {
   publicId?: string;
 }
 
-/** Finds the diagnosis that is still open, and leads to where it stands. */
+/** Finds the diagnosis that is still open, and opens its page. */
 @Injectable({ providedIn: 'root' })
 export class TicketTrayService {
   private readonly tickets = inject(FaultTicketService);
@@ -55,9 +55,7 @@ export class TicketTrayService {
     });
   }
 
-  /**
-   * Asks for the open ticket of what was noted; again where a creation without an answer may have been taken.
-   */
+  /** Asks for the open ticket of the noted service and problem. Also finds a ticket whose creation got no answer. */
   ask(): Observable<OpenTicket> {
     const noted = (key: Parameters<FaultRecordService['read']>[0]) => this.record.read(key) ?? '';
     return this.tickets.retrieveTicketsAverias({
@@ -70,7 +68,7 @@ export class TicketTrayService {
     });
   }
 
-  /** Opens the page of a ticket. Without an open one the diagnosis starts on `startPage`. */
+  /** Opens the page of an open ticket. Without one, the diagnosis starts on `startPage`. */
   async switchBandejaTicket(ticket: OpenTicket, startPage: string): Promise<void> {
     this.record.write('time_refresh', null);
     const { ticketId, ticketStatus, additionalData } = ticket;
@@ -96,8 +94,8 @@ export class TicketTrayService {
   }
 
   /**
-   * Page on which a running diagnosis shows; null when its time is over. One whose creation nobody has answered
-   * has shown nowhere yet.
+   * Page on which a running diagnosis shows; null when its time is over. A ticket whose creation got no answer has
+   * shown on no page yet: it gets the progress page of its service.
    */
   private progressOf(id: TicketId, status: string): string | null {
     const page = this.record.progressOf(id);

@@ -20,7 +20,7 @@ import { NetworkStatus } from '../../platform/network';
 
 const SECOND = 1000;
 const PATIENCE = 120;
-/** Seconds after which a modem that starts anew has the phone back at the latest. */
+/** Seconds that a restarting modem needs at most until the phone has its network back. */
 export const MODEM_PATIENCE = 900;
 const PAUSE = 3000;
 const TRIES = 10;
@@ -28,8 +28,8 @@ const TRIES = 10;
 const isUnheard = (error: unknown) => error instanceof HttpErrorResponse && error.status === 0;
 
 /**
- * Asks as soon as there is a network, and again when nothing answers: the phone hangs on the very modem
- * or line that is being reset. After `patience` seconds it is asked all the same.
+ * Asks as soon as there is a network, and again when no answer comes: the phone may use the very modem or line that is
+ * being reset. After `patience` seconds it asks even without a network.
  */
 export function whenConnected<T>(
   network: NetworkStatus,
@@ -38,8 +38,7 @@ export function whenConnected<T>(
 ): Observable<T> {
   return defer(() => {
     let left = patience;
-    // counted by its ticks, not by the clock: a phone that wakes up needs a moment until it has its network
-    // back
+    // counts ticks, not the clock: a phone that wakes up needs a moment until it has its network back
     const spent$ = interval(SECOND).pipe(
       map(() => --left),
       filter(() => left <= 0),
@@ -59,7 +58,7 @@ export function whenConnected<T>(
   });
 }
 
-/** Sends again what was cut off, for requests that nobody waits for. */
+/** Repeats a request that got no answer, for requests that the customer does not wait for. */
 export const untilHeard = <T>(): MonoTypeOperatorFunction<T> =>
   retry({
     count: TRIES,

@@ -57,7 +57,7 @@ export class TvTechnicalPage extends TechnicalWait {
     return getTvResetMessages(this.isIptv);
   }
 
-  /** Seconds of the first wait, less those that a refresh has run since it was left. */
+  /** Seconds of the first wait, less those that the refresh has already run. */
   private get firstWait(): number {
     const run = Number(this.record.read('time_refresh')) || 0;
     return this.isIptv ? iptvReset : Math.max(0, cableReset - run);
