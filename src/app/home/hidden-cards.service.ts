@@ -17,7 +17,7 @@ export class HiddenCardsService {
   /** Widget names of the hidden cards. */
   readonly servHideName2 = signal<readonly string[]>([]);
 
-  /** True when the card of this widget is hidden. None is when no row has the button that brings them back. */
+  /** True when the card of this widget is hidden. Without a row for the button "Otros servicios", no card is hidden. */
   hides(widget: string): boolean {
     const fourth = serviceCards(this.customerService.componentsCreated.current ?? [])[3];
     return WITH_MORE.includes(fourth ?? '') && this.servHideName2().includes(widget);

@@ -19,7 +19,7 @@ export const inIntranet = withoutFooter([
     loadComponent: () =>
       import('./access-direct/access-direct.page').then((m) => m.AccessDirectPage),
   },
-  // this confirmation leads home, because no back end tells of such an order yet
+  // this confirmation leads home, because no back end reports such an order yet
   { path: 'confirmation-prepost', redirectTo: '/intranet/summary' },
 ]);
 

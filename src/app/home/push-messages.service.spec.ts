@@ -34,7 +34,7 @@ describe('push messages', () => {
 
   const isPush = ({ url }: { url: string }) => url.endsWith('/v1/user');
 
-  it('registers every line of whoever is signed in when the token comes, once', () => {
+  it('registers all lines of the customer who is signed in when the token comes, and only once', () => {
     const customers = TestBed.inject(CustomerService);
     phone.token$.next('early'); // ignored: nobody is signed in
     customers.setSelectedCustomer(customer({ documentNumber: '1' }));
@@ -65,7 +65,7 @@ describe('push messages', () => {
   it.each([
     'https://elsewhere.example',
     'https://www.zelkoran.example/promociones', // the operator's site, but no page of the app
-  ])('reports a tapped message, and opens %s all the same when that fails', (link) => {
+  ])('reports a tapped message, and opens %s even when the report fails', (link) => {
     const open = vi.spyOn(TestBed.inject(LinkOpenerService), 'open').mockReturnValue();
     const followed = vi.fn();
     TestBed.inject(AppLinks).opened$.subscribe(followed);
@@ -78,7 +78,7 @@ describe('push messages', () => {
     expect(followed).not.toHaveBeenCalled();
   });
 
-  it('hands a link into the app on like every other from outside', () => {
+  it('treats a link into the app like every other link from outside', () => {
     const followed = vi.fn();
     TestBed.inject(AppLinks).opened$.subscribe(followed);
     const link = 'zelkoran://intranet/discover';
@@ -86,7 +86,7 @@ describe('push messages', () => {
     expect(followed).toHaveBeenCalledExactlyOnceWith(link);
   });
 
-  it('shows on Android what arrives while the app is in front', () => {
+  it('on Android, shows a message that arrives while the app is in front', () => {
     const show = vi.spyOn(phone, 'show').mockResolvedValue();
     const message = { title: 'Tu recibo', data: { uuid: 'message' } };
     phone.received$.next(message);

@@ -68,7 +68,7 @@ export class PushMessagesService {
         device: this.device,
       })
       .pipe(finalize(() => (this.sent = undefined)))
-      .subscribe({ error: () => undefined }); // the next home tries again
+      .subscribe({ error: () => undefined }); // the home tries again the next time it opens
   }
 
   private openNotification({ data: { uuid, link } }: PushMessage): void {
@@ -77,7 +77,7 @@ export class PushMessagesService {
       this.authenticationService
         .openNotification({ uuid, device: this.device })
         .subscribe({ error: () => undefined });
-    // a link into the app goes the way of every link from outside
+    // a link into the app is treated like every other link from outside
     if (link && this.links.addressOf(link)) this.appLinks.opened$.next(link);
     else this.links.open(link);
   }

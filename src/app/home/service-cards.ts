@@ -1,4 +1,4 @@
-// The home's service cards agree by the lists of selectors that `CustomerService` keeps.
+// The home's service cards find their place in the lists of selectors that `CustomerService` keeps.
 
 /** False for the first service card, which carries the heading of them all. */
 export const notStartsWith = (servicesCreated: readonly string[], selector: string) =>

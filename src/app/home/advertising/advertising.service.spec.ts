@@ -53,7 +53,7 @@ describe('advertising', () => {
     { days: 3, now: '2026-03-10T18:00:01', id: 'another', shows: true },
     { days: 0, now: '2026-03-10T18:00:00', shows: true },
     { days: 30, now: '2026-04-09T17:59:00', shows: false },
-  ])('closed for $days days on the 10th at 18:00: at $now $shows', ({ days, now, id, shows }) => {
+  ])('closed on the 10th for $days days, shows at $now: $shows', ({ days, now, id, shows }) => {
     const open = vi.spyOn(service, 'showHunterPopUp').mockResolvedValue();
     at('2026-03-10T18:00:00');
     data.rest({ id: 'one' } as HunterPopupData, days);
@@ -63,7 +63,7 @@ describe('advertising', () => {
     expect(data.dataPopup.value).toEqual({ titleTag: 'Oferta', id: id ?? 'one' });
   });
 
-  it('takes away what the product before had, and survives a text that nobody can read', () => {
+  it('removes the offers of the product before, and skips a template that is not JSON', () => {
     service.prepareDataAdvertising([template('HUNTER', { title: 'Canales' })]);
     service.prepareDataAdvertising([
       template('HUNTER', '{"title": "Can'),
@@ -73,7 +73,7 @@ describe('advertising', () => {
     expect(data.dataCarruselHome.current).toEqual({ contentReel: [] });
   });
 
-  it('asks once a day for each kind of product; nothing for one forgets them all', () => {
+  it('asks once a day for each kind of product; an empty answer for one clears the cache of all', () => {
     const customers = TestBed.inject(CustomerService);
     customers.setSelectedCustomer({
       ...CustomerService.defaultCustomer(),

@@ -103,7 +103,7 @@ export class AdvertisingService {
   }
 
   async showHunterPopUp(): Promise<void> {
-    // a link is about to open a flow for another line
+    // not while a link is about to open a flow for another line
     if (isLineAwaited(this.storage)) return;
     const page = this.router.url;
     const { HunterPopupComponent } = await import('./hunter-popup.component');

@@ -25,7 +25,7 @@ const OFFERS: Readonly<Record<string, Offer>> = {
 const offerOf = ({ ottId = '', ottName = '' }: OttEntry = {}): Offer =>
   OFFERS[ottId] ?? { name: ottName, displayName: 'Disney y Star+', img: COMBO };
 
-/** Reminds of a partner's video subscription that the plan includes and nobody has activated. */
+/** Reminds the customer to activate a partner's video subscription that the plan includes. */
 @Component({
   selector: 'app-disney-banner',
   imports: [RowComponent],

@@ -40,7 +40,7 @@ describe('service card', () => {
     { isClosed: true, happens: ['event', '/intranet/maintenance-intranet/maintenance-general'] },
     { isLink: true, happens: ['/target, replacing the link'] },
     { isLink: true, line: { isNewDischarge: true }, happens: ['notice decos'] },
-  ])('$line, closed: $isClosed, by link: $isLink', async (row) => {
+  ])('a card for $line, closed: $isClosed, opened by a link: $isLink', async (row) => {
     const { line, isClosed = false, isLink = false, happens } = row;
     localStorage.clear();
     const route = { snapshot: { paramMap: convertToParamMap({}) } };

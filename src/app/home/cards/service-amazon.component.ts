@@ -32,7 +32,7 @@ export class ServiceAmazonComponent extends HomeServiceCard {
   override async open(): Promise<void> {
     this.resume.forget();
     await this.report({ gtm: 'amazon' });
-    // signing in by a code shows only who holds the phone, and the offer belongs to the line's owner
+    // a sign-in by code proves only who holds the phone, but the offer is for the line's owner
     const page = this.session.isLoginOTP.value ? 'amazon-stopper-mobile' : 'view-amazon';
     await this.router.navigateValidatingSuspension([`/intranet/summary/${page}`], 'amazon', {
       replaceUrl: this.isDeeplink,

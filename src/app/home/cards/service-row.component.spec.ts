@@ -28,7 +28,7 @@ describe('row of a service card', () => {
       });
   };
 
-  it('heads the first, and keeps what follows the fourth until it is asked for', () => {
+  it('puts the heading above the first row, and hides those after the fourth until a tap', () => {
     const services = [LMA, 'app-service-caeq', 'app-service-rodived', AMAZON, MOBILE];
     const texts = rows(['app-plan', ...services], [MOBILE], [LMA, AMAZON, MOBILE]);
     expect(texts()).toEqual(['Servicios', LMA, AMAZON, 'Otros servicios']);
@@ -36,7 +36,7 @@ describe('row of a service card', () => {
     expect(texts()).toEqual(['Servicios', LMA, AMAZON, MOBILE]);
   });
 
-  it('hides nothing where the fourth is a shortcut, which cannot offer the rest', () => {
+  it('hides nothing when the fourth card is a shortcut, which has no button for the rest', () => {
     const shortcuts = ['equipment', 'channel-block', 'caeq', 'rodived'].map(
       (s) => `app-service-${s}`,
     );

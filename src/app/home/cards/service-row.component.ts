@@ -4,7 +4,7 @@ import { RowComponent } from '../../shared/cards/row.component';
 import { HiddenCardsService } from '../hidden-cards.service';
 import { checkServiceCardLimit, notStartsWith } from '../service-cards';
 
-/** Shows a service card as a row. The first row has the heading, the fourth offers the rest. */
+/** Shows a service card as a row. The first row has the heading, the fourth the button "Otros servicios". */
 @Component({
   selector: 'app-service-row',
   imports: [RowComponent],
@@ -49,8 +49,8 @@ export class ServiceRowComponent {
   /** Selectors of the cards on the page. */
   readonly created = input(this.customerService.componentsCreated.current ?? []);
   /**
-   * Card that must be the page's first for this one to have the heading. Without it, the row's own place
-   * decides.
+   * Selector of the card that must come first on the page for this row to have the heading. Without it, this card must
+   * be the first service card.
    */
   readonly headedBy = input('');
   readonly picked = output();

@@ -94,7 +94,7 @@ export class ChatbotPage {
       );
   }
 
-  /** Opens the assistant. Emits once, when it has ended, or has not come in time. */
+  /** Opens the assistant. Emits once: when it has ended, or when it did not load in time. */
   private loadUrl(url: string): Observable<unknown> {
     const events$ = this.browser.openFollowed(url, { keepsTo: 'oriba-app?' }).pipe(share());
     const hasCome$ = events$.pipe(filter(({ type }) => type === 'loadStop'));

@@ -53,7 +53,7 @@ export class JxBlindajePage {
     afterNextRender(() => void this.initDefaults());
   }
 
-  /** Opens the gift for a mobile line, or without one for the services at home. */
+  /** Opens the gift for a mobile line; without `line`, for the services at home. */
   protected async choose(line?: ContractedProduct): Promise<void> {
     await this.report('Beneficio Zelkoran JX', 'click', line ? 'regalo móvil' : 'regalo hogar');
     const { productName, identifier } = line ?? bundlePart(this.bundle)!;

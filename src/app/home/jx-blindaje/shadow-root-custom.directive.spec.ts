@@ -14,7 +14,7 @@ class Page {
   readonly rules = signal('.item-native { color: red; }');
 }
 
-it('adds rules to what an element has in its shadow, and leaves others alone', async () => {
+it('adds rules to an element with a shadow root, and does not change other elements', async () => {
   const fixture = TestBed.createComponent(Page);
   await fixture.whenStable();
   const element = fixture.nativeElement as HTMLElement;

@@ -1,8 +1,8 @@
 import { Directive, effect, ElementRef, inject, input } from '@angular/core';
 
 /**
- * Adds rules to the shadow root of a toolkit element, where the app's style sheets do not reach. Only
- * for elements with a root of their own: any other one would no longer show what it holds.
+ * Adds rules to the shadow root of a toolkit element, where the app's style sheets do not reach. Only for elements that
+ * have a shadow root: any other element would no longer show its content.
  */
 @Directive({ selector: '[appShadowRootCustom]' })
 export class ShadowRootCustomDirective {
@@ -14,7 +14,7 @@ export class ShadowRootCustomDirective {
     effect(() => {
       const rules = this.component();
       if (!rules) return;
-      customElements.upgrade(host); // which makes its own root
+      customElements.upgrade(host); // the element makes its own root here
       const style = document.createElement('style');
       style.textContent = rules;
       (host.shadowRoot ?? host.attachShadow({ mode: 'open' })).append(style);

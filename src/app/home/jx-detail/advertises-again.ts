@@ -9,7 +9,7 @@ const DETAIL = 'fromJxDetail';
 export const advertiseAgain = (storage: StorageService, is: boolean): void =>
   storage.setData(DETAIL, is ? '0' : '1');
 
-/** True when the advertising is due; the note is used up by this. */
+/** True when the advertising is due. The call also removes the note. */
 export function takeAdvertising(storage: StorageService): boolean {
   const isDue = storage.getData(DETAIL) === '0';
   if (isDue) storage.removeData(DETAIL);

@@ -8,7 +8,7 @@ import { arrivalAt } from './arrivals';
 @Component({ template: '' })
 class Page {}
 
-/** Addresses of the signed-in area with all that their routes say, without guards and pages. */
+/** Routes of the signed-in area with their data, but without guards and pages. */
 const addresses = (routes: Routes): Routes =>
   routes.map(({ path, pathMatch, redirectTo, data, children, loadChildren }) => {
     if (redirectTo !== undefined) return { path, pathMatch, redirectTo };

@@ -13,7 +13,7 @@ export interface Arrival {
 
 const LINK = '/intranet/deeplink/';
 
-/** Exceptions for links: after any other link the footer looks as on the home, whatever page has opened. */
+/** Exceptions for links: after all other links the footer looks as on the home, whichever page has opened. */
 const LINKS: Readonly<Record<string, Partial<Arrival> | undefined>> = {
   asistencia: { selects: 'support' },
   zelkasistencia: { selects: 'support' },

@@ -139,7 +139,7 @@ export class SummaryPage {
     whileInView(() => timer(8000).subscribe(() => this.pushMessages.registerFCM()));
     whileInView(() => this.getHunter());
     whileInView(() => {
-      this.productService.verifyProductDefault(false); // back from a flow about another line
+      this.productService.verifyProductDefault(false); // a flow may have selected another line
       this.productService.forgetUncertain();
       const product = this.productService.selectedProduct.current;
       if (!product || !knowsProducts(this.storage)) startUp.open();
@@ -178,10 +178,10 @@ export class SummaryPage {
   private countReturn(): Unsubscribable | undefined {
     const start = performance.now();
     this.analytics.opened();
-    if (!this.widgets) return undefined; // the cards are loaded anew, which has its own reports
+    if (!this.widgets) return undefined; // the cards load again, which has its own reports
     this.analytics.pageView();
     this.analytics.userUpdate();
-    return animationFrames() // drawn once the second one begins
+    return animationFrames() // the home is drawn when the second frame begins
       .pipe(elementAt(1))
       .subscribe(() => {
         this.analytics.setAnalyticsChargeTime(start);
@@ -214,7 +214,7 @@ export class SummaryPage {
       this.productService.isPendingServicesDebt.next(false); // the old cards wait no longer
     }
     this.followProduct(productKey(product));
-    this.widgets = null; // unless the new cards come, they are loaded at the next return
+    this.widgets = null; // if the cards do not come now, they are loaded at the next return
     this.hasFailed.set(false);
     void this.content().scrollToTop();
     // the loader of the sign-in may still show
@@ -238,8 +238,8 @@ export class SummaryPage {
             this.analytics.setAnalyticsChargeTime(start);
             if (isKept) this.analytics.widgetsKnown(start);
           };
-          afterNextRender(tellTime, { injector: this.injector }); // it is over once the cards show
-          this.pushMessages.subscribeToPushNotifications(); // a tap may have started the app
+          afterNextRender(tellTime, { injector: this.injector }); // the time ends when the cards show
+          this.pushMessages.subscribeToPushNotifications(); // a tap on a push message may have started the app
           this.hasFailed.set(!this.cards().length);
           this.notAdvertised.next(this.productService.selectedProduct.current);
         },
@@ -250,7 +250,7 @@ export class SummaryPage {
     return merge(page, this.getOphanDebt());
   }
 
-  /** Clears the cards and offers of another product, even when this one was picked on the page of the bills. */
+  /** Clears the cards and offers of the former product, even when the new one was picked on the page of the bills. */
   private followProduct(key: string): void {
     const isAnother = this.shownFor !== null && this.shownFor !== key;
     this.shownFor = key;
@@ -307,7 +307,7 @@ export class SummaryPage {
 
   /** Loads the advertising after the cards, so that the pop-up opens above a finished home. */
   private getHunter() {
-    return scheduled([null], asapScheduler) // the page that is left notes its end a little later
+    return scheduled([null], asapScheduler) // waits a moment, until the bundle's detail page has written its note
       .pipe(
         tap(() => this.verifyJxDetail()),
         switchMap(() => this.notAdvertised),

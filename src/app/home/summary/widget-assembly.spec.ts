@@ -76,7 +76,7 @@ describe('widget assembly', () => {
       product: line({ productID: 1, productInfo: [line({ productID: 20 })] }),
       shows: true,
     },
-  ])('$name for $product: $shows', async ({ name, product, shows }) => {
+  ])('$name shows for $product: $shows', async ({ name, product, shows }) => {
     await assemble(product, widget(name));
     expect(created()).toHaveLength(shows ? 1 : 0);
   });
@@ -108,7 +108,7 @@ describe('widget assembly', () => {
     expect(TestBed.inject(HiddenCardsService).servHideName2()).toEqual(['ServiceE', 'ServiceF']);
   });
 
-  it('keeps the first link of an acquisition card, and says each list once', async () => {
+  it('keeps the first link of an acquisition card, and publishes each list once', async () => {
     const published: unknown[] = [];
     TestBed.inject(HeaderScrollService)
       .getDynamicLinkElement()
@@ -119,7 +119,7 @@ describe('widget assembly', () => {
     expect(published).toEqual([undefined, ['one'], ['one', 'two']]);
   });
 
-  it('tells nobody of a home that another pick has overtaken', async () => {
+  it('publishes nothing for a product when another one was picked meanwhile', async () => {
     const late = assembly.initDynamicComponent([widget('BalanceComponent')], line()).subscribe();
     late.unsubscribe();
     await assemble(line({ productID: 2 }), widget('PlanComponent'));

@@ -44,7 +44,7 @@ export class WidgetAssembly {
     );
   }
 
-  /** Stores which cards the home has. The cards read it when they start, so it comes first. */
+  /** Stores which cards the home has. This comes first, because the cards read it when they start. */
   private publish(cards: HomeCard[], product: SelectedProduct): void {
     const shortcuts = cards.filter(({ isShortcut }) => isShortcut);
     this.headerScrollService.setDynamicComponent(shortcuts.map(({ component }) => component));

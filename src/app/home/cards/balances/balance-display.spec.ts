@@ -49,11 +49,11 @@ it.each([
   { group: 'General', durationTime: 0, kind: 11, text: 'Vence hoy' },
   { group: 'Plan', durationTime: 3, kind: 9, text: '' },
   { group: 'Plan', durationTime: 3, kind: 10, text: 'Vence en 3 días' },
-])('$group of kind $kind says "$text"', ({ kind, text, ...fields }) => {
+])('an allowance "$group" of product kind $kind says "$text"', ({ kind, text, ...fields }) => {
   expect(display(fields, kind).expirationDate).toBe(text);
 });
 
-it('puts limited data first, by the text of its allowance', () => {
+it('shows limited data first, sorted by the text of the allowance', () => {
   const entries = [
     entry({ name: 'calls', type: 'voice', category: 'Ilimitado' }),
     entry({ name: 'two', maxValue: 2048 }),
@@ -62,7 +62,7 @@ it('puts limited data first, by the text of its allowance', () => {
   expect(displayBalances(entries, 9).map(({ name }) => name)).toEqual(['ten', 'two', 'calls']);
 });
 
-it('leaves out an allowance that the reply does not tell enough of', () => {
+it('leaves out an allowance with missing fields, unless only its expiry is missing', () => {
   const missing = (field: keyof BalanceEntry) => ({ ...entry({}), [field]: null });
   const entries = (['category', 'name', 'maxValue', 'consumptionValue'] as const).map(missing);
   expect(displayBalances([...entries, missing('durationTime')], 10)).toMatchObject([

@@ -51,7 +51,7 @@ describe('balances card', () => {
     start(); // a second card uses the same answer
   });
 
-  it('tells the cards that wait when nothing came, and asks again later', () => {
+  it('tells the waiting cards about a failure, and asks again later', () => {
     products.setDataSelectedProduct(record(11, '1'), { widgets });
     products.isPendingServicesDebt.next(true);
     const told: unknown[] = [];
@@ -64,7 +64,7 @@ describe('balances card', () => {
     request();
   });
 
-  it('drops a reply that comes after it has gone', () => {
+  it('cancels its request when the card is removed', () => {
     products.setDataSelectedProduct(record(9, '1'), { widgets });
     start().destroy();
     expect(request().cancelled).toBe(true);
@@ -83,7 +83,7 @@ describe('balances card', () => {
     });
   });
 
-  it("is about the chosen line on the bundle's detail page", () => {
+  it("shows the chosen line on the bundle's detail page", () => {
     products.setDataSelectedProduct(record(1, 'bundle'), { widgets });
     products.setDataSelectedJxProduct2(record(12, 'line'), widgets);
     start({ type: 'mobile', index: '0' });
@@ -92,7 +92,7 @@ describe('balances card', () => {
     expect(products.selectedProduct.value?.balances).toBeNull();
   });
 
-  it("reports a failure on the bundle's detail page of the line, not of the bundle", () => {
+  it("on the bundle's detail page, reports a failure for the line, not for the bundle", () => {
     const report = vi.spyOn(TestBed.inject(AnalyticsService), 'report');
     products.setDataSelectedProduct(record(1, 'bundle'), { widgets });
     products.setDataSelectedJxProduct2(record(12, 'line'), widgets);

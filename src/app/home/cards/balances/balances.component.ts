@@ -188,7 +188,7 @@ export class BalancesComponent implements OnInit {
     });
   }
 
-  /** Ends the wait of the other cards, for all lines or only for `kinds`: those with bills wait for debts, too. */
+  /** Ends the wait of the other cards, for all lines or only for `kinds`: lines with bills also wait for debts. */
   private endWaiting(kinds?: readonly number[]): void {
     if (!kinds || kinds.includes(this.product.productID))
       this.productService.isPendingServicesDebt.next(false);

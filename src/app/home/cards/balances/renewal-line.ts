@@ -10,8 +10,8 @@ const daysUntil = (date: string) =>
   Math.floor((Date.parse(date) - Date.parse(localDay(inLima()))) / DAY);
 
 /**
- * Text with the day on which the allowances of a plan begin anew. Empty for lines without a plan, and after
- * that day: the app does not know the next one until it asks again.
+ * Text with the day on which the allowances of a plan are renewed. Empty for lines without a plan, and after that day:
+ * the app does not know the next one until it asks again.
  */
 export function renewalLine(product: ContractedProduct): string {
   const { renovationDate: date } = product;

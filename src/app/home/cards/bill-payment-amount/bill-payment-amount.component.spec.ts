@@ -37,11 +37,11 @@ function block(receiptPaymentPage: boolean, invoiceList: DebtInvoice[]) {
   return element;
 }
 
-it('draws nothing on a page that does not ask for it', () => {
+it('shows nothing unless the page asks for the bills', () => {
   expect(block(false, [bill('1', '20260305')]).textContent).toBe('');
 });
 
-it('pays the first bill, and says so when that fails', async () => {
+it('pays the first bill, and opens the error page when that fails', async () => {
   const element = block(true, [bill('1', '20260305'), bill('2', '20260405')]);
   expect(element.querySelector('label')?.textContent).toMatch(
     /Marzo\s+Venció el 05 mar\s+S\/\s49.90/,
@@ -74,7 +74,7 @@ it.each([
   [ProductTypes.TRIO, 'PIURA', '(14)567890', '567890'],
   [ProductTypes.TRIO, undefined, '14567890', undefined],
   [ProductTypes.DUO_TV_INTERNET, 'LIMA', '14567890', '14567890'],
-])('kind %i in %s pays for %s, sent as %s', (productID, department, displayedText, identifier) => {
+])('kind %i in %s shows %s and sends %s', (productID, department, displayedText, identifier) => {
   const product = { productID, department, identifier: '14567890' };
   expect(lineOf(product, bill('1', ''))).toEqual({ displayedText, identifier });
 });

@@ -48,7 +48,7 @@ export class BillPaymentAmountComponent implements OnInit {
   private readonly left = pageLeft();
 
   private readonly product = toSignal(this.productService.selectedProduct.current$);
-  /** Debts of the selected product, for which the payment is, too. */
+  /** Debts of the selected product; a payment is for the same product. */
   private readonly debts = computed(() => this.product()?.debts as ProductDebts | null | undefined);
   protected readonly receipts = computed(() => this.debts()?.invoiceList ?? []);
   protected readonly chosen = linkedSignal<DebtInvoice | undefined>(() =>

@@ -1,6 +1,6 @@
 import { isPrepaidProduct, ProductTypes } from '../../../core/products/product-types';
 
-/** Card in its small form. Its inputs switch it on, and say which tile stands beside it. */
+/** Card that shows as a small tile. Its inputs switch the tile on, and say what shows beside it. */
 export interface BannerTile {
   widget: string;
   inputs: Readonly<Record<string, boolean | null>>;

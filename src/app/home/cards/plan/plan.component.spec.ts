@@ -72,19 +72,19 @@ describe('the move to fibre', () => {
     start();
   });
 
-  it('is not offered when nobody can say', async () => {
+  it('is not offered when the back end fails', async () => {
     start();
     request().flush(null, { status: 500, statusText: 'no' });
     expect(await verdict()).toBe(false);
   });
 
-  it('is found out although the home is left meanwhile', async () => {
+  it('is known even when the customer leaves the home before the answer', async () => {
     start().destroy();
     request().flush(fibre('COBERTURATECNOLOGICA:FTTH'));
     expect(await verdict()).toBe(true);
   });
 
-  it('is never offered for another product than was asked about', async () => {
+  it('is never offered for another product than the one that was asked about', async () => {
     start();
     const late = request();
     pick('2');
@@ -94,7 +94,7 @@ describe('the move to fibre', () => {
     request();
   });
 
-  it('is no question on fibre', () => {
+  it('is not asked about for a home that is on fibre', () => {
     pick('3', 'FTTH');
     start();
   });

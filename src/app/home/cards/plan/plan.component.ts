@@ -23,9 +23,7 @@ const EVENTS: Readonly<Record<CampaignFilter, string>> = {
 };
 const FIBRE = 'FTTH';
 
-/**
- * Shows what a home plan holds, and the ways to more of it. Also finds out whether the home can move to fibre.
- */
+/** Shows the services of a home plan, and what can be added. Also finds out whether the home can move to fibre. */
 @Component({
   selector: 'app-plan',
   imports: [RowComponent],

@@ -90,7 +90,7 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
     );
   }
 
-  /** Opens a mobile flow, and tells it for its reports where the customer comes from. */
+  /** Opens a mobile flow. Stores where the customer comes from, for the reports of that flow. */
   private async changeMobilePlan(): Promise<void> {
     const isOneClick = this.isPrepaid && this.isDeeplink;
     if (!this.isPrepaid || !this.selectedProduct.isSuspend)

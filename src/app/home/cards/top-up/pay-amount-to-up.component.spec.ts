@@ -41,7 +41,7 @@ describe('top-up card', () => {
     TestBed.inject(CustomerService).setComponentsCreated(['app-balances']);
   });
 
-  it('shows a balance that came before the card did, and keeps what others know of the line', async () => {
+  it('shows a balance that was stored before, and keeps the other data of the line', async () => {
     localStorage.setItem('infoServiceProductBalance', JSON.stringify({ prepaidBalance }));
     localStorage.setItem('infoServiceProductBalanceLine', '11 1');
     const { text } = await card();
@@ -67,7 +67,7 @@ describe('top-up card', () => {
     expect(await text()).toContain(shown);
   });
 
-  it("leaves the selected product alone where it is about a bundle's line", async () => {
+  it("does not change the selected product when the card is about a bundle's line", async () => {
     products.setDataSelectedJxProduct2(record(11, '2'), widgets);
     const { text } = await card('mobile');
     products.addSaldo({ prepaidBalance });
@@ -75,7 +75,7 @@ describe('top-up card', () => {
     expect(products.selectedProduct.value?.balanceToUp).toBeNull();
   });
 
-  it('hears the footer as often as it asks, and no link', async () => {
+  it('opens the top-up each time that the footer asks for it, but not for a link', async () => {
     const router = TestBed.inject(Router);
     const open = vi.spyOn(router, 'navigate').mockResolvedValue(true);
     const url = vi.spyOn(router, 'url', 'get').mockReturnValue('/intranet/deeplink/recarga');

@@ -130,7 +130,7 @@ export class PayAmountToUpComponent extends LineServiceCard {
       ? null
       : this.storage.getJsonData<PrepaidBalance>(BALANCE, 'record');
     this.productService.isPendingServicesDebt.next(!known && this.isAsked);
-    // subscribed first, because the balances card tells its reply only once
+    // subscribed first, because the balances card publishes its reply only once
     this.productService
       .getSaldos$()
       .pipe(takeUntilDestroyed(this.destroyRef))

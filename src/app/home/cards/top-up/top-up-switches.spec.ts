@@ -12,6 +12,6 @@ it.each([
   ['two errors, then no code', [on('ERROR_APP'), on('ERROR_WEB'), on()], true, `${page}all`],
   ['an error, then no code', [on('ERROR_APP'), on()], true, undefined],
   ['the banner’s switch', [on('BANNER-HOME-RP')], true, undefined],
-])('%s', (_, elements, hasButton, broken) => {
+])('the widget has %s', (_, elements, hasButton, broken) => {
   expect(topUpSwitches(elements)).toEqual({ hasButton, broken });
 });
