@@ -4,7 +4,7 @@ import { hasPage } from './has-page';
 
 const NOWHERE = 'nowhere';
 
-/** All addresses that the route tables know, and an unknown one in each; parameters have no meaning. */
+/** All addresses in the route tables, and an unknown one below each. Parameters get a value without meaning. */
 async function addressesOf(routes: Routes, above = ''): Promise<string[]> {
   const lists = await Promise.all(
     routes.map(async ({ path = '', children, loadChildren }) => {

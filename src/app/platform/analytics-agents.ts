@@ -4,8 +4,8 @@ import { record } from './recorder';
 export type AnalyticsAgent = 'ga' | 'firebase' | 'swrve' | 'adjust' | 'newrelic';
 
 /**
- * The one way to them. It never fails and never waits for a network, since taps and page loads wait
- * for it. A service starts here with its first event, and only where its key is configured.
+ * Sends an event to one of these services; so far it is only recorded. Never fails and never waits for a network,
+ * because taps and page loads wait for it.
  */
 export function tell(agent: AnalyticsAgent, what: string, details?: unknown): Promise<void> {
   record(agent, what, details);

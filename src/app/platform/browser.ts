@@ -11,22 +11,22 @@ export interface WindowBar {
 }
 
 export interface FollowedWindow extends WindowBar {
-  /** Loads unseen, until `EmbeddedBrowser` shows it: ask first whether that is there. */
+  /** Loads the page unseen, until `EmbeddedBrowser.show`. Check `hasEmbeddedBrowser` first. */
   hidden?: boolean;
-  /** Part of the addresses that it shows; what else its page leads to opens in the phone's own browser. */
+  /** Text in the addresses that the window may show. All others open in the phone's own browser. */
   keepsTo?: string;
 }
 
-/** Its caption closes the window and names it: blanks push the title towards the middle. */
+/** A bar with a title: it stands in the caption that closes the window, and blanks push it towards the middle. */
 export function titledBar(title: string): WindowBar {
   const blanks = Math.floor(window.innerWidth / 12) - Math.floor(title.length / 2) - 1;
   return { closeCaption: `X${' '.repeat(Math.max(0, blanks))}${title}`, barColor: '#019DF4' };
 }
 
-/** The contract portal takes the customer's token in its address, which nobody may write down. */
+/** Hides the customer's token from the records: the contract portal takes it in its address. */
 const withoutToken = (url: string) => url.replace(/([?&]token=)[^&#]+/, '$1…');
 
-/** How long the same address counts as one that a second quick tap has asked for. */
+/** Milliseconds in which the same address counts as a second quick tap. */
 const ECHO = 1000;
 
 /** Shows web pages and hands links to other apps. Callers pass addresses that they have checked. */
@@ -47,14 +47,14 @@ export class Browser {
     if (!this.isEcho(url)) await this.showInside(url);
   }
 
-  /** Opens a web page in a window above the app of which nobody needs to hear. */
+  /** Opens a web page in a window above the app, without reporting what that loads. */
   openAbove(url: string, bar: WindowBar): void {
     if (!this.isEcho(url)) this.openFollowed(url, bar).subscribe();
   }
 
   /**
-   * Opens a window above the app that tells which pages it loads; whoever unsubscribes closes it. Without
-   * the operator's own browser the page shows as in `openInside`, and nothing more is told.
+   * Opens a window above the app and emits which pages it loads. Unsubscribing closes the window. Without the
+   * operator's own browser the page opens as in `openInside`, and nothing more is emitted.
    */
   openFollowed(url: string, options: FollowedWindow = {}): Observable<WindowEvent> {
     return new Observable((subscriber) => {

@@ -1,4 +1,4 @@
 import { CanActivateFn } from '@angular/router';
 
-/** Where the operator's build checks that nobody has tampered with the phone. Here every phone passes. */
+/** Place for the operator's check that nobody has tampered with the phone. Here every phone passes. */
 export const deviceIntegrityGuard: CanActivateFn = () => true;

@@ -25,7 +25,7 @@ export class Device {
     return { os, userAgent, appVersion: version, appBuild: build };
   }
 
-  /** Android phones without Google services; a check that fails counts as no. */
+  /** True for phones with Huawei's mobile services. A check that fails counts as no. */
   async hasHuaweiServices(): Promise<boolean> {
     try {
       return (await HuaweiServices.isAvailable()).code === 0;

@@ -9,9 +9,9 @@ export class Files {
   private readonly phone = inject(Phone);
 
   /**
-   * Saves Base64 data, plain or as a data URL, in the app's own folder, over a file of that name.
-   * Gives its address on the phone; a browser downloads it instead. By its extension phones find the app that
-   * opens it.
+   * Saves Base64 data, plain or as a data URL, in the app's own folder, over a file of that name. Returns its address
+   * on the phone; a browser downloads it instead. Phones find the app that opens a file by its extension, so a missing
+   * one is added.
    */
   async save(name: string, base64: string, type: string): Promise<string | undefined> {
     const last = lastPathComponent(name);
@@ -20,7 +20,7 @@ export class Files {
     const path = last.toLowerCase().endsWith(extension) ? last : last + extension;
     const data = base64.replace(/^data:[^,]*,/, '').replace(/\s/g, '');
     atob(data); // fails for what is no Base64
-    const folder = this.phone.isIos ? 'LIBRARY_NO_CLOUD' : 'EXTERNAL'; // no backup holds it
+    const folder = this.phone.isIos ? 'LIBRARY_NO_CLOUD' : 'EXTERNAL'; // folders that no backup includes
     record('files', 'save', { folder, path, type, data });
     if (!this.phone.isNative) {
       const link = document.createElement('a');
@@ -37,7 +37,7 @@ export class Files {
   /** Shows a saved file. Where the phone has no app for it, the customer can hand it on. */
   async open(uri: string): Promise<void> {
     const { FileViewer } = await import('@capacitor/file-viewer');
-    // Android looks for the file under the very words that it is given
+    // Android does not decode the path by itself
     const path = this.phone.isAndroid ? decodeURIComponent(uri) : uri;
     try {
       await FileViewer.openDocumentFromLocalPath({ path });
@@ -68,7 +68,7 @@ export class Files {
   }
 }
 
-/** Names come from web pages and replies: nothing may lead out of the folder. */
+/** The last part of a name that comes from outside: it must not lead out of the folder. */
 function lastPathComponent(name: string): string {
   const last = name.split(/[\\/]/).at(-1)?.trim() ?? '';
   return /^\.*$/.test(last) ? '' : last;

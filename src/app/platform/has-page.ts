@@ -7,5 +7,5 @@ export function lastRoute({ routerState }: Router): ActivatedRouteSnapshot {
   return route;
 }
 
-/** Whether a page stands at the address that shows. */
+/** True when the current address has a page. */
 export const hasPage = (router: Router): boolean => !!lastRoute(router).component;

@@ -18,7 +18,7 @@ export class NetworkStatus {
   readonly connected$ = this.state.pipe(distinctUntilChanged());
   readonly lost$ = this.connected$.pipe(filter((connected) => !connected));
   private readonly type = new BehaviorSubject<ConnectionStatus['connectionType']>('unknown');
-  /** Whether the phone hangs on a Wi-Fi; false where it cannot tell. */
+  /** True while the phone uses Wi-Fi; false when it cannot tell. */
   readonly onWifi$ = combineLatest([this.connected$, this.type]).pipe(
     map(([connected, type]) => connected && type === 'wifi'),
     distinctUntilChanged(),
@@ -32,14 +32,14 @@ export class NetworkStatus {
   }
 
   get connected(): boolean {
-    return this.state.value && navigator.onLine !== false; // a request can fail before its event comes
+    return this.state.value && navigator.onLine !== false; // a request can fail before the "offline" event comes
   }
 
   private async followPhone(): Promise<void> {
     const { Network } = await import('@capacitor/network');
-    // "connected" waits until Android has reached the internet: a network may let through the operator alone
+    // `connected` waits until Android has reached the internet, but some networks let only the operator through
     const hear = ({ connectionType }: ConnectionStatus) => {
-      // the browser may be the first to tell that it is back, and does not say which
+      // the last type stays: the browser may be the first to say that the network is back, without its type
       if (connectionType !== 'none') this.type.next(connectionType);
       this.state.next(connectionType !== 'none');
     };

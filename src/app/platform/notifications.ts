@@ -22,21 +22,21 @@ export class Notifications {
   readonly opened$ = new Subject<PushMessage>();
   private listening?: Promise<void>;
 
-  /** Begins to tell of notices; a tap that started the app comes first. */
+  /** Starts to listen for messages. A tap that has started the app comes first. */
   listen(): Promise<void> {
     return (this.listening ??= this.addListeners());
   }
 
   /** Asks for the permission and for the token. */
   async register(): Promise<void> {
-    // a phone's build without the operator's file for push messages has a plugin that says so
+    // the plugin `NoPush` marks a build without the operator's file for push messages
     if (!this.phone.isNative || Capacitor.isPluginAvailable('NoPush')) return;
     await this.listen();
     const { PushNotifications: push } = await import('@capacitor/push-notifications');
     if ((await push.requestPermissions()).receive === 'granted') await push.register();
   }
 
-  /** Android keeps a message back while the app is in front: this shows it all the same. */
+  /** Shows a message that came while the app was in front: Android does not show it by itself then. */
   async show({ title = '', body = '', data }: PushMessage): Promise<void> {
     record('phone', 'notice', { title, body, data });
     if (!this.phone.isNative) return;

@@ -17,7 +17,7 @@ function onlyInNativeBuild<T>(plugin: string): T {
     (method: string | symbol) =>
     (...given: unknown[]) =>
       doubleOf(plugin)?.[method]?.(...given) ?? Promise.reject(new Error('not available'));
-  // a proxy that is thenable would never come out of the await that loads it
+  // with a `then` the proxy would count as a promise, and `await` would never end
   const get = (_: object, name: string | symbol) => (name === 'then' ? undefined : call(name));
   const load = () => new Proxy({}, { get });
   const inPhone = doubleOf(plugin) && { android: load, ios: load };
@@ -101,12 +101,12 @@ export interface WindowEvent {
   data?: unknown;
 }
 
-/** A web page in a window above the app, whose way can be followed. */
+/** A window above the app that shows a web page and tells what it loads. */
 export interface EmbeddedBrowserPlugin {
   /**
-   * Without a caption the window has no bar. The phone's back button closes it. A hidden one loads its
-   * page unseen, until `show`. Where its page leads to an address without the text `keepsTo`, that opens
-   * in the phone's own browser instead, and the window stays as it is.
+   * Without a caption the window has no bar. The phone's back button closes it. A hidden window loads its page unseen,
+   * until `show`. An address without the text `keepsTo` opens in the phone's own browser instead, and the window stays
+   * as it is.
    */
   open(options: {
     url: string;

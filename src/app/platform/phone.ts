@@ -15,9 +15,9 @@ export class Phone {
     toldKind() ?? (Capacitor.getPlatform() as PhoneKind | 'web').replace('web', 'browser');
   readonly isAndroid = this.kind === 'android';
   readonly isIos = this.kind === 'ios';
-  /** Inside the native shell; never in a browser that only plays the phone. */
+  /** True inside the native app; false in a browser that only plays a phone. */
   readonly isNative = Capacitor.isNativePlatform();
-  /** False while another app has the screen, or none. */
+  /** False while another app is in front, or the screen is off. */
   readonly isAwake = new BehaviorSubject(true);
   readonly resume = this.isAwake.pipe(
     skip(1),
@@ -25,7 +25,7 @@ export class Phone {
   );
 
   constructor() {
-    // Ionic's platform hears of neither: without Cordova's support no phone tells the document
+    // not by Ionic's `Platform`: it needs document events that phones send only with Cordova's support
     void import('@capacitor/app').then(({ App }) => {
       void App.addListener('pause', () => this.isAwake.next(false));
       void App.addListener('resume', () => this.isAwake.next(true));
@@ -55,7 +55,7 @@ export class Phone {
   }
 }
 
-/** A test or development build plays the phone that "?phone=" or the session's note names. */
+/** Phone that a test or development build plays: "?phone=" names it, and the session keeps it. */
 function toldKind(): PhoneKind | null {
   if (!environment.recorder) return null;
   const told = new URLSearchParams(location.search).get('phone');

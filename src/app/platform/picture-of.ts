@@ -1,4 +1,4 @@
-/** A part of a page as a picture, for whoever wants to keep it: a JPEG as a data URL. */
+/** A part of a page as a JPEG in a data URL, for customers who want to keep it. */
 export async function pictureOf(element: HTMLElement): Promise<string> {
   const { toJpeg } = await import('html-to-image');
   const backgroundColor = getComputedStyle(element).getPropertyValue('--ion-background-color');

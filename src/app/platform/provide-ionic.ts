@@ -10,8 +10,8 @@ import type { IonicConfig } from '@ionic/core';
 import { initialize } from '@ionic/core/components';
 
 /**
- * What Ionic's own provider gives, but for the controllers of modals and popovers: they would bring
- * those elements, a sixth of the first download, along. `ModalOpenerService` loads them when needed.
+ * Provides the same as Ionic's own function, except the controllers of modals and popovers: with their elements they
+ * would be a sixth of the first download. `ModalOpenerService` loads them when needed.
  */
 export function provideIonic(
   config: IonicConfig & { useSetInputAPI?: boolean },

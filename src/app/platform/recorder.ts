@@ -8,8 +8,8 @@ export interface Recorded {
 }
 
 /**
- * Stands in for what a browser or a test cannot take part in: analytics services, leaving the app,
- * other apps. Tests read `recorded`, a developer sees the same lines in the console.
+ * Notes what a browser or a test cannot do: send to analytics services, leave the app, open other apps. Tests read
+ * `recorded`, and developers see the same lines in the console.
  */
 export function record(to: string, what: string, details?: unknown): void {
   if (!environment.recorder) return;

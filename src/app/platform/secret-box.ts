@@ -28,7 +28,7 @@ export class SecretBox {
     return MARK + btoa(String.fromCharCode(...iv, ...new Uint8Array(sealed)));
   }
 
-  /** Nothing when the text was sealed with a key that is gone. */
+  /** Null when the text was sealed with a key that is gone. */
   async open(sealed: string): Promise<string | null> {
     try {
       const bytes = Uint8Array.from(atob(sealed.slice(MARK.length)), (c) => c.charCodeAt(0));
@@ -66,7 +66,7 @@ async function storedKey(): Promise<CryptoKey> {
   const known = (await done(keys.get('secrets'))) as CryptoKey | undefined;
   if (!known) {
     keys.put(fresh, 'secrets');
-    // only then the phone has it, whenever it ends the app
+    // wait until the key is stored: the phone may end the app at any moment
     await new Promise((kept, lost) => {
       transaction.oncomplete = kept;
       transaction.onabort = lost;

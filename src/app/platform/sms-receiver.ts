@@ -23,7 +23,7 @@ export class SmsReceiver {
     map(({ body }) => body),
   );
 
-  /** Done when the customer has answered; after a refusal codes are typed. */
+  /** Resolves when the customer has answered. Without the permission, codes are typed. */
   async requestPermissionSMSReceive(): Promise<void> {
     await this.ask((plugin) => plugin.requestPermissions());
   }

@@ -6,7 +6,7 @@ import { Phone } from './phone';
 export class StatusBar {
   private readonly phone = inject(Phone);
 
-  /** "light": white words for dark grounds; "default": dark words. */
+  /** "light": white text for dark grounds; "default": dark text. */
   async set(words: 'light' | 'default', ground: string): Promise<void> {
     if (!this.phone.isNative) return;
     const { StatusBar: bar, Style } = await import('@capacitor/status-bar');
