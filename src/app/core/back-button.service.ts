@@ -15,12 +15,12 @@ const TOP_PAGES = [
   '/intranet/recharge',
 ];
 
-/** Nothing lies below the first pages, nor below those that stand for the whole app. */
+/** Pages with none below them: there the button closes the app. */
 const FIRST_PAGES = /^\/(support|offline|maintenance|auth(-tobe)?\/on-boarding$)/;
-/** The pages behind the on-boarding. */
+/** Sign-in pages, from which back leads to the on-boarding. */
 const SIGN_IN = /^\/auth-tobe\//;
 
-/** What the phone's back button does where a page does not say otherwise. */
+/** What the phone's back button does on pages that have no `onBackKey` of their own. */
 @Injectable({ providedIn: 'root' })
 export class BackButtonService {
   private readonly router = inject(Router);
@@ -39,10 +39,10 @@ export class BackButtonService {
     if (TOP_PAGES.includes(url)) await this.nav.navigateRoot(MainRoutes.home);
     else if (FIRST_PAGES.test(url)) this.phone.exitApp();
     else if (url === `/${MainRoutes.home}`) {
-      // it is only loading
+      // not while the home is loading
       if (!this.spinner.isSpinnerShowing()) await this.askToLeave();
     } else if (!(await this.nav.pop()))
-      // opened by a link, or a step that has replaced the one before
+      // no page lies below: a link has opened this one, or it has replaced the step before
       await this.nav.navigateRoot(
         SIGN_IN.test(url) ? MainRoutes.onboarding_tobe : MainRoutes.home,
         {

@@ -11,7 +11,7 @@ const CHAT = '/intranet/chatbot';
 
 type Message = (typeof WhatsappMessageTexts)[keyof typeof WhatsappMessageTexts];
 
-/** Takes the first message from the page that starts a chat to the assistant's page, and leads back. */
+/** Hands the first message from the page that starts a chat to the assistant's page, and leads back from there. */
 @Injectable({ providedIn: 'root' })
 export class ChatbotService {
   private readonly router = inject(Router);
@@ -26,17 +26,17 @@ export class ChatbotService {
 
   /** Call it before the assistant's page opens. */
   setMessageData(message: Message): void {
-    if (this.router.url === CHAT) return; // the second of two quick taps: nobody gets back from there to there
+    if (this.router.url === CHAT) return; // the second of two quick taps: back must not lead here again
     this.backPage = this.router.url;
     this.messageData.store(message);
   }
 
-  /** Drops a question that was kept for the assistant: after a restart nobody asks it any more. */
+  /** Drops the stored message, so that it is not sent again after a restart. */
   forgetStoredMessage(): void {
     this.storage.removeData('messageData');
   }
 
-  /** The assistant's page goes: back never leads to it. */
+  /** Opens the page before in place of the assistant's, to which back never leads. */
   backToPage(): void {
     void this.nav.navigateForward(this.backPage, { replaceUrl: true, animationDirection: 'back' });
   }

@@ -1,8 +1,8 @@
 import { DestroyRef, inject, signal, Signal } from '@angular/core';
 
 /**
- * The progress of something whose end nobody knows: quick at first, then slower and slower, never
- * done. After the start it covers one `share`-th of what is left every 200 ms.
+ * Progress from 0 to 1 for work of unknown length: quick at first, then slower and slower, never complete. After the
+ * start it covers one `share`-th of the rest every 200 ms.
  */
 export function creepingProgress(share: number): Signal<number> {
   const progress = signal(0);

@@ -16,8 +16,8 @@ export function localMoment(date = new Date()): string {
 }
 
 /**
- * What a clock in Lima shows, as a local date: "today" for whatever is ordered, wherever the phone is.
- * `toLimaIso` writes it.
+ * The present time in Lima, as a local date. Orders use it, because the phone may be in another time zone. `toLimaIso`
+ * writes it.
  */
 export function inLima(moment = new Date()): Date {
   const there = new Date(moment.getTime() - 5 * 3_600_000).toISOString();
@@ -30,9 +30,9 @@ export const todayInLima = () => parseLocal(localDay(inLima()));
 const WRITTEN = /^(\d{4})-(\d\d?)-(\d\d?)(?:[T ](\d\d?):(\d\d?)(?::(\d\d?))?)?/;
 
 /**
- * The start of a local day, or the moment behind it, as it is written: back ends end some days with a time
- * and a zone ("T00:00:00Z"). `new Date('YYYY-MM-DD')` would be midnight in London: in Peru a bill that is due
- * today would count as overdue.
+ * Reads a day, and its time if it has one, as written: some back ends add a zone ("T00:00:00Z").
+ * `new Date('YYYY-MM-DD')` would be midnight in UTC, which is the day before in Peru: a bill that is due today would
+ * count as overdue.
  */
 export function parseLocal(text: string): Date {
   const [year, month, day, hours = 0, minutes = 0, seconds = 0] =

@@ -2,15 +2,15 @@ import { inject, Injectable } from '@angular/core';
 import { localMoment } from './dates';
 import { StorageService } from './storage/storage.service';
 
-/** Codes that may be sent, and attempts at them, before the flow closes for a while. */
+/** Codes that may be sent, and attempts to enter one, before the flow is blocked. */
 const CHANCES = 5;
-/** So long a block lasts; an end further away was written while the phone's clock was wrong. */
+/** Milliseconds that a block lasts. A stored end further away was written while the phone's clock was wrong. */
 const BLOCK = 15 * 60_000;
-/** Wait before another code goes to the same address. */
+/** Milliseconds before another code may go to the same address. */
 const WAIT = 180_000;
 const DAY = 86_400_000;
 
-/** Where a flow counts the codes that it has sent, and the attempts at them. */
+/** Storage keys for a flow's count of the codes that it has sent, and of the attempts to enter one. */
 export interface BlockStorageKeys {
   blockEmail: string;
   blockToken: string;
@@ -19,29 +19,29 @@ export interface BlockStorageKeys {
 interface CodeBlockRecord {
   chance?: number;
   block: boolean;
-  /** When this was written; of a block, when it ends. Local time, or with a "Z" in UTC. */
+  /** Time of writing; for a block, its end. Local time, or UTC where it ends with "Z". */
   time: string;
 }
 
 interface ResendCountdownRecord {
   time: string;
-  /** Where the code went; older records do not say it. */
+  /** Address that the code went to; missing in older records. */
   email?: string;
 }
 
 export interface WaitKey {
-  /** Key of the time until which no other code goes to the same address. */
+  /** Storage key of the time until which no other code goes to the same address. */
   timeLeft: string;
 }
 
 const momentOf = ({ time }: { time: string }): number => new Date(time.replace(' ', 'T')).getTime();
 
-/** Counts the codes that a flow sends and the attempts at them. The counts outlive the app. */
+/** Counts the codes that a flow sends, and the attempts to enter one. The counts stay when the app ends. */
 @Injectable({ providedIn: 'root' })
 export class EmailCodeLimiter {
   private readonly storage = inject(StorageService);
 
-  /** Asked first: a block that has ended, or a day without a code, begins a new count. */
+  /** Call it first: after a block, or a day without a code, it begins a new count. */
   isBlocked({ blockToken, blockEmail }: BlockStorageKeys): boolean {
     return this.isClosed(blockToken) || this.isClosed(blockEmail);
   }
@@ -52,12 +52,12 @@ export class EmailCodeLimiter {
     return Math.trunc(seconds / 60);
   }
 
-  /** What the count under one of the flow's keys still allows. */
+  /** Codes or attempts that are left under one of the flow's keys. */
   chancesLeft(key: string): number {
     return this.storage.getJsonData<CodeBlockRecord>(key, 'record')?.chance ?? CHANCES;
   }
 
-  /** Uses one, and gives what is left. */
+  /** Uses one up, and returns how many are left. */
   use(key: string): number {
     const chance = Math.max(0, this.chancesLeft(key) - 1);
     this.write(key, { chance, block: false, time: localMoment() });
@@ -68,7 +68,7 @@ export class EmailCodeLimiter {
     this.write(key, { chance: CHANCES, block: false, time: new Date().toISOString() });
   }
 
-  /** Blocks the flow from now on, also when it is closed already. */
+  /** Blocks the flow from now on, also when it is blocked already. */
   block(key: string): void {
     const time = localMoment(new Date(Date.now() + BLOCK));
     this.write(key, { chance: this.chancesLeft(key), block: true, time });

@@ -18,7 +18,7 @@ export const forgetGeneralParameters = (storage: StorageService): void =>
 
 const DEFAULT_PICTURES = ['/assets/img/auth-tobe/unassociated-mobile1.svg'];
 
-/** One entry of the remote parameters that sign-in has fetched; nothing when it cannot be read. */
+/** One entry of the remote parameters that sign-in has fetched; null when it is missing or cannot be read. */
 export function getGeneralParameter<V, V1 = unknown>(
   storage: StorageService,
   code: string,

@@ -1,3 +1,3 @@
-/** An order that was answered without a code has "0" in its place. */
+/** Code of an order; empty for "0", which stands for none. */
 export const knownCode = (code: string | number | null | undefined) =>
   Number(code) === 0 ? '' : String(code ?? '');

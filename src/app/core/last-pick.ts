@@ -10,8 +10,8 @@ import {
 } from 'rxjs';
 
 /**
- * The last pick wins: a request that was made for one pick ends, without a reply, as soon as another
- * is made. `pick$` tells the current pick at once and every later one.
+ * Ends a request, without a reply, as soon as the customer picks something else. `pick$` emits the current pick at once
+ * and every later one.
  */
 export function whilePicked<T>(pick$: Observable<unknown>): MonoTypeOperatorFunction<T> {
   return (reply$) =>

@@ -48,7 +48,7 @@ export async function loadAnew(
     const loaded: Loaded = { at: Date.now(), address: address ?? router.url, isSent };
     sessionStorage.setItem(KEY, JSON.stringify(loaded));
     location.replace(loaded.address);
-    return new Promise(() => undefined); // covered until the new one shows
+    return new Promise(() => undefined); // never resolves: the cover stays until the app has loaded
   }
   const mayStay = !isSending && hasPage(router);
   if (!mayStay && isThere) injector.get(StartUpService).open();

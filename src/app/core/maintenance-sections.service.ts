@@ -3,7 +3,7 @@ import { BehaviorSubject } from 'rxjs';
 
 /** A notice of the content store that the app, a section or a card is closed for a while. */
 export interface MaintenanceSectionData {
-  /** The title of the page that shows it; its publisher adds it. */
+  /** Title of the page that shows the notice. The app adds it. */
   name?: string;
   imageUrl?: string;
   title?: string;

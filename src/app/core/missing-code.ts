@@ -2,14 +2,14 @@ import { Injector } from '@angular/core';
 import { SendingService } from './sending.service';
 import { ExternalSpinnerService } from './spinner/external-spinner.service';
 
-/** What browsers say when a part of the app cannot be fetched, each in its own words. */
+/** What the browsers' error messages say when a part of the app cannot be fetched. */
 const WORDS = /dynamically imported module|module script|MIME type/;
 
 let isFollowed = false;
 
 /**
- * A tap has asked for code that is not there: without a network, or because a new version of the app has taken
- * its files away. Gives whether that is what has failed. `address`: of the page that was to open.
+ * Loads the app anew when an error says that code is missing: without a network, or because a new version has replaced
+ * the files. Returns false for any other error. `address` is that of the page that was to open.
  */
 export function followMissingCode(error: unknown, injector: Injector, address?: string): boolean {
   if (!WORDS.test(String(error))) return false;

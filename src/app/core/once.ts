@@ -2,14 +2,13 @@ import { inject } from '@angular/core';
 import { AsyncSubject, defer, finalize, Observable, takeUntil, tap } from 'rxjs';
 import { SessionEvents } from './session/session-events';
 
-/** How long a second tap still joins work that has just ended: the page is on its way out. */
+/** Milliseconds in which a second tap still joins work that has just ended, while its page slides out. */
 const ECHO = 1000;
 
 /**
- * Work that may run once at a time: an order, a request, a code. The first tap starts it, a second one
- * joins it, and leaving the page does not end it: the end of the session does. Belongs into a service; the
- * page follows the end with `takeUntil(this.left)`. A disabled button is no guard: it only shows at the next
- * redraw.
+ * Runs work that may run only once at a time: an order, a request, a code. The first tap starts it, a second one joins
+ * it. It goes on when the customer leaves the page, and ends with the session: so it belongs into a service, and the
+ * page listens with `takeUntil(this.left)`. A disabled button is not enough: it is only disabled at the next redraw.
  */
 export class Once<T> {
   private readonly running = new Map<string, Observable<T>>();

@@ -1,15 +1,15 @@
 import { Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 
-/** What an error page of the store may be opened with: where back leads, if not to where the flow was entered. */
+/** Navigation state of the store's error page: where back leads, if not to the page from which the flow was entered. */
 export interface StoreErrorState {
   back?: string;
 }
 
-/** Which flow the page that shows was opened for. The card of that flow starts it when its flag rises. */
+/** Lets the footer start a top-up, and remembers from which page a flow was entered. */
 @Injectable({ providedIn: 'root' })
 export class PageStateService {
-  /** A top-up, which the footer asks for. */
+  /** True when the footer asks for a top-up, which the home's card starts. */
   readonly isDeeplinkRecharge$ = new BehaviorSubject(false);
   /** The page from which a flow was entered. */
   private previousPage = '';

@@ -36,11 +36,11 @@ export class SendingService {
   private readonly storage = inject(StorageService);
   private readonly ended$ = inject(SessionEvents).ended$;
   private isCovered = false;
-  /** What covers the page is an order. */
+  /** True when the page is covered for an order. */
   private isOrdering = false;
-  /** From an order's beginning until its end could be read. */
+  /** True from an order's beginning until the customer could read its end. */
   private isEndUnread = false;
-  /** Something has gone out since links began to wait. */
+  /** True when something was sent since links began to wait. */
   private hasSent = false;
   /** Calls of `hold` that were not released yet. Whatever covers the page has made one of them. */
   private holds = 0;
@@ -103,17 +103,17 @@ export class SendingService {
     });
   }
 
-  /** True until the end of what was sent shows. */
+  /** True while something is sent, until the page about its end shows. */
   get isSending(): boolean {
     return this.isCovered;
   }
 
-  /** Something is sent, or nobody can have read yet how that has ended. */
+  /** True while something is sent, and until the customer could read how an order has ended. */
   get isUnread(): boolean {
     return this.isCovered || this.isEndUnread;
   }
 
-  /** Something goes out that changes or orders something. */
+  /** Notes a request that changes or orders something. */
   note(isOrder: boolean): void {
     this.hasSent = true;
     if (isOrder && this.isOrdering) this.storage.setData(ORDERING, 'true');
@@ -134,7 +134,7 @@ export class SendingService {
 
   /** Lets links wait until the returned function is called, without covering the page. */
   hold(): () => void {
-    if (!this.holdsLinks) this.hasSent = false; // of an earlier one
+    if (!this.holdsLinks) this.hasSent = false; // this was about something earlier
     this.holds++;
     return () => {
       this.holds--;

@@ -10,7 +10,7 @@ export interface TermsAnswer {
   at: string;
 }
 
-/** A tick by hand, on the page that asks itself. */
+/** The answer that the customer gives at this moment. */
 export function acceptedNow(isAccepted = true): TermsAnswer {
   const now = inLima();
   const milliseconds = String(now.getMilliseconds()).padStart(3, '0');
@@ -18,14 +18,14 @@ export function acceptedNow(isAccepted = true): TermsAnswer {
 }
 
 /**
- * Carries the answer from a page of terms to the page that has opened it. Only the last one who asked
- * hears it, and an answer is given once: nothing of it reaches another purchase.
+ * Carries the answer from a page of terms to the page that has opened it. Only the page that asked last gets it, and
+ * only once, so that it never counts for another purchase.
  */
 @Injectable({ providedIn: 'root' })
 export class TermsService {
   private asked = new Subject<TermsAnswer>();
 
-  /** Ask, then open the page of terms. Ends with the answer, or with the next question. */
+  /** Call it before the page of terms opens. Ends with the answer, or when the next page asks. */
   ask(): Observable<TermsAnswer> {
     this.asked.complete();
     this.asked = new Subject();
@@ -37,7 +37,7 @@ export class TermsService {
   }
 }
 
-/** Opens a page of terms above this one, which hears the answer while it is hidden. */
+/** Opens a page of terms above this one. `answered` gets the answer while this page is still hidden. */
 export function termsOpener(answered: (answer: TermsAnswer) => void): (address: string) => void {
   const terms = inject(TermsService);
   const nav = inject(NavController);

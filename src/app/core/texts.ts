@@ -6,10 +6,10 @@ export const toTitleCase = (text: string) =>
     .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
     .join(' ');
 
-/** Escapes a text of somebody else's, so that it can stand between markup. */
+/** Escapes a text from outside, so that it can stand between markup. */
 export const asMarkup = (text: string) =>
   text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** Back ends fill address fields that nobody has filled in. */
+/** Removes placeholders such as "NA" or "-", which back ends write into empty address fields. */
 export const cleanPlaceholderText = (text: string | null | undefined) =>
   !text || ['NA', 'NN', '.', '-'].includes(text.trim().toUpperCase()) ? '' : text;

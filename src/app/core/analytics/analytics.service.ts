@@ -11,7 +11,7 @@ import { TrackingService } from './tracking.service';
 type Details = Readonly<Record<string, unknown>>;
 type Named = string | readonly [name: string, more?: Details];
 
-/** What happened, in the words of each service that learns of it. The others learn nothing. */
+/** What happened, with a field for each service that is to learn of it. */
 export interface AppEvent {
   /** Product that it is about, if not the selected one. With null the tag manager adds no dimensions of its own. */
   product?: ReportedProduct | null;
@@ -19,7 +19,7 @@ export interface AppEvent {
   gtm?: readonly [category: string, action: string, label: string, more?: GtmDimensions];
   /** Event for Firebase, with all that is known of the customer and the product. */
   firebase?: Named;
-  /** Event for Firebase that says of the customer and the product only which they are. */
+  /** Event for Firebase with only the customer's document, and the number and kind of the product. */
   firebaseBasic?: Named;
   /** Event for Firebase about the selected product, with those fields of `flow` that the reports know. */
   firebaseFlow?: string | readonly [name: string, flow?: Details, more?: Details];
@@ -35,17 +35,17 @@ export interface AppEvent {
   view?: string;
   /** Monitoring: a tap. */
   click?: readonly [component: string, type: ComponentType];
-  /** Monitoring: whatever else, with its attributes. */
+  /** Monitoring: any other action, with its attributes. */
   action?: readonly [name: string, attributes: Details];
-  /** Monitoring: what nobody expected. */
+  /** Monitoring: an unexpected error. */
   error?: unknown;
 }
 
-/** A name alone is an event, too: whatever follows it may be missing. */
+/** Turns an event that is only a name into the form with details. */
 const parts = <T extends readonly [string, ...unknown[]]>(event: string | T) =>
   (typeof event === 'string' ? [event] : event) as T;
 
-/** Tells what happened to whoever should learn of it. */
+/** Tells the services that an event names what has happened. */
 @Injectable({ providedIn: 'root' })
 export class AnalyticsService {
   private readonly gtmService = inject(GtmService);
@@ -95,7 +95,7 @@ export class AnalyticsService {
     await this.gtmService.pushGTM(category, action, label, dimensions);
   }
 
-  /** How the reports call a kind of product, with its speed or its data. */
+  /** Name of a product in the reports, with its speed or its gigabytes. */
   productType(product = this.productService.selectedProduct.current as ReportedProduct | null) {
     return this.firebaseAnalytics.getProductType(product);
   }

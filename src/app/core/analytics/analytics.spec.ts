@@ -28,7 +28,7 @@ it.each([
   expect(sent()).toEqual([[called, {}]]);
 });
 
-it('sends an event before its dimensions, and says which of them is none', async () => {
+it('sends an event before its dimensions, and an error for one without a number', async () => {
   const dimensions = { dimension1: '1', other: '2', dimension3: '3' };
   await TestBed.inject(GtmService).pushGTM('home', 'click', 'pagar', dimensions);
   expect(sent()).toEqual([
@@ -40,7 +40,7 @@ it('sends an event before its dimensions, and says which of them is none', async
   ]);
 });
 
-it('lets an event wait until the one before has its dimensions', async () => {
+it('sends no event before the former one has all its dimensions', async () => {
   const gtm = TestBed.inject(GtmService);
   const told = ['a', 'b'].map((label) =>
     gtm.pushGTM('home', 'click', label, { dimension1: label }),
@@ -79,7 +79,7 @@ it.each<{ event: AppEvent; dimensions: unknown[] }>([
   { event: {}, dimensions: ['D', 'trio hogar', '1', 'x'] },
   { event: { product: LINE }, dimensions: ['D', 'postpago', '2', 'x'] },
   { event: { product: null }, dimensions: ['x'] },
-])('tells everybody who is named, and nobody else, of $event', async ({ event, dimensions }) => {
+])('reports $event to the services that it names, and no other', async ({ event, dimensions }) => {
   const selected = { productID: 2, identifier: '1' } as SelectedProduct;
   TestBed.inject(ProductService).setDataSelectedProduct(selected);
   const customer = { ...CustomerService.defaultCustomer(), documentNumber: 'D' };

@@ -3,7 +3,7 @@ import { isHandled } from '../api/handled-error';
 import { followMissingCode } from '../missing-code';
 import { ObservabilityService } from './observability.service';
 
-/** Reports what nobody caught to monitoring, then lets the console have it. Never fails itself. */
+/** Reports uncaught errors to monitoring and writes them to the console. Never fails itself. */
 @Injectable()
 export class AppErrorHandler extends ErrorHandler {
   private readonly observabilityService = inject(ObservabilityService);

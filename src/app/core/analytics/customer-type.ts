@@ -20,7 +20,7 @@ export function customerTypeLabel(productID: number | undefined, home = false): 
   return CUSTOMER_TYPE_LABELS[productID ?? 0]?.[home ? 0 : 1] ?? '';
 }
 
-/** The same as a dimension of the tag manager, which tells no product from an unknown one. */
+/** The same as a dimension of the tag manager: null without a product, empty for an unknown kind. */
 export function customerType(
   product: { productID: number } | null | undefined,
   home = false,

@@ -141,7 +141,7 @@ export class FirebaseAnalyticsService {
   }
 }
 
-/** What the service takes as a name: letters without accents, digits and "_", 40 at most. */
+/** Name in the form that Firebase accepts: letters without accents, digits and "_", at most 40. */
 function normalised(name: string): string {
   return name
     .trim()

@@ -8,13 +8,13 @@ import { customerType } from './customer-type';
 /** "dimension" and its number; 1 is the document, 2 the customer type, 3 the line, 5 the product name. */
 export type GtmDimensions = Readonly<Record<string, unknown>>;
 
-/** Events of the tag manager. They never fail towards a page, and settle without a network too. */
+/** Sends events to the tag manager. A failure never reaches the page, and no call waits for a network. */
 @Injectable({ providedIn: 'root' })
 export class GtmService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
 
-  /** The event goes out before its dimensions, and nothing in between: dashboards rest on it. */
+  /** Sends the event, then its dimensions, and nothing in between: dashboards rely on it. */
   async pushGTM(
     category: string,
     action: string,
@@ -36,7 +36,7 @@ export class GtmService {
     void tell('ga', 'dimension', [15, detail]).catch(() => undefined);
   }
 
-  /** Dimensions 1 to 3, which nearly every event carries; none while nobody is known. */
+  /** Dimensions 1 to 3, which nearly every event has; empty without a customer or a product. */
   customerDimensions(
     product: Pick<ContractedProduct, 'productID' | 'identifier'> | null = this.productService
       .selectedProduct.current,

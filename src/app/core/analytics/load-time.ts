@@ -20,13 +20,13 @@ export function loadTime(
   };
 }
 
-/** Tells how long `section` takes from its making until it shows. */
+/** Reports to the tag manager how long `section` takes from its creation until it shows. */
 export function tellLoadTime(section: string): void {
   const tell = loadTime();
   afterNextRender(() => void tell(section));
 }
 
-/** Tells monitoring how long a component takes from its making until it shows. */
+/** Reports to monitoring how long a component takes from its creation until it shows. */
 export function tellShown(component: string): void {
   const analytics = inject(AnalyticsService);
   const start = performance.now();

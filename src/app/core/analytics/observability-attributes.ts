@@ -1,4 +1,4 @@
-/** The names under which monitoring keeps what it is told. */
+/** Names of the attributes in monitoring. */
 export const ObservabilityAttributeKeys = {
   componentName: 'component.name',
   componentText: 'component.text',

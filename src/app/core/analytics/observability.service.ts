@@ -7,7 +7,7 @@ import {
   ObservabilityAttributeKeys as Keys,
 } from './observability-attributes';
 
-/** What monitoring learns: errors, times, and what customers tap. */
+/** Sends errors, times and taps to monitoring. */
 @Injectable({ providedIn: 'root' })
 export class ObservabilityService {
   private readonly phone = inject(Phone);

@@ -1,4 +1,4 @@
-/** What monitoring keeps of a sale; apart from the other names, for the start needs none of these. */
+/** Attributes of a sale in monitoring. They have a file of their own, because the start does not need them. */
 export const saleAttributes = (sold: {
   name?: string;
   type?: string;

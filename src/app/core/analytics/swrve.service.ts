@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { tell } from '../../platform/analytics-agents';
 import { Phone } from '../../platform/phone';
 
-/** Engagement events. The service lives on phones only; in a browser nothing is sent. */
+/** Sends events to the engagement service, which exists on phones only: a browser sends nothing. */
 @Injectable({ providedIn: 'root' })
 export class SwrveService {
   private readonly phone = inject(Phone);

@@ -15,7 +15,7 @@ it.each([
     },
     { ciclica: '2026-01-05', tecnologia_origen: 'FTTH' },
   ],
-])('of %j an event says %j', (product, expected) => {
+])('an event about %j has the dimensions %j', (product, expected) => {
   if (product) TestBed.inject(ProductService).setDataSelectedProduct(product as SelectedProduct);
   const log = vi.spyOn(TestBed.inject(FirebaseAnalyticsService), 'logFirebaseEvent');
   const dimensions = { tipo_averia: 'internet', tiempo_carga: null };

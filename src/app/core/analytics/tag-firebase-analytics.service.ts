@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { ProductService } from '../products/product.service';
 import { FirebaseAnalyticsService } from './firebase-analytics.service';
 
-/** Events of flows that always act on a product: without one, none is sent. */
+/** Firebase events of flows that always act on a product: without one, none is sent. */
 @Injectable({ providedIn: 'root' })
 export class TagFirebaseAnalyticsService {
   private readonly productService = inject(ProductService);

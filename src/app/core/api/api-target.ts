@@ -5,8 +5,8 @@ import { HeaderSet, HeaderSets } from './header-sets';
 import { Purpose, PURPOSE } from './purpose';
 
 /**
- * An address of the operator's, and the requests that can go there, each family of back ends with its
- * own headers. Where a back end takes orders, whoever sends says whether this is one.
+ * An address of a back end, and the requests that can go there. Each family of back ends has its own methods, which add
+ * its headers. Where orders are taken, the caller says by the `Purpose` whether this is one.
  */
 export class ApiTarget {
   constructor(

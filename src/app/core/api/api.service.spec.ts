@@ -28,7 +28,7 @@ describe('ApiService', () => {
     return { url: out.url, header: (name: string) => out.headers.get(name) };
   }
 
-  it('sends each request to its own address, whatever else is asked for meanwhile', () => {
+  it('sends a request to its own address, also when another address was set meanwhile', () => {
     const first = api.setUrlExternallPath('/api/first');
     api.setUrlExternallPath('/api/second');
 
@@ -50,7 +50,7 @@ describe('ApiService', () => {
     );
   });
 
-  it('lets the requests of a flow share its id, each with one of its own', () => {
+  it('sends the id of the flow with each of its requests, and a new id for the request itself', () => {
     localStorage.setItem('ServiceID', 'flow');
     const requests = [
       sent(target.execGetJsonAzure()),
@@ -61,7 +61,7 @@ describe('ApiService', () => {
     expect(requests[0].header('ZENTA-PID')).not.toBe(requests[1].header('ZENTA-PID'));
   });
 
-  it('tells the appointment calendar where to go, under one fresh id', () => {
+  it('sends the appointment calendar its destination, and the same new id in both fields', () => {
     const { header } = sent(target.execGetExternalJson(ExternalBackendKinds.appoitment));
 
     expect(header('Destination')).toBe('Agendador');
@@ -75,7 +75,7 @@ describe('ApiService', () => {
     ['"https://named.example/"', 'https://named.example/v1/captcha'],
     ['null', '/api/login-dev/v1/captcha'],
     [null, '/api/login-dev/v1/captcha'],
-  ])('signs in at the gateway that the settings name: %s', (stored, url) => {
+  ])('signs in at the gateway of the settings, else of the build: %s', (stored, url) => {
     if (stored) localStorage.setItem('baseUrlLoginToBe', stored);
 
     const request = api

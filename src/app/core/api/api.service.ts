@@ -7,7 +7,7 @@ import { ApiTarget } from './api-target';
 import { addressOfBuild } from './environment-words';
 import { HeaderSet, HeaderSets } from './header-sets';
 
-/** The way to the operator's back ends: a setter takes the address, and what it returns sends the request. */
+/** Sends requests to the operator's back ends: a setter takes the address and returns the target that sends them. */
 @Injectable({ providedIn: 'root' })
 export class ApiService {
   private readonly http = inject(HttpClient);
@@ -38,7 +38,7 @@ export class ApiService {
     );
   }
 
-  /** The remote settings name the sign-in gateway; before they have come, the build does. */
+  /** The sign-in gateway's address comes from the remote settings; before they are there, from the build. */
   setUrlExternallPathLoginToBe(path: string): ApiTarget {
     const base =
       signInGateway(this.storage) ??

@@ -1,7 +1,7 @@
 import { catchError, Observable, OperatorFunction } from 'rxjs';
 import { isHandled } from './handled-error';
 
-/** `catchError` for what the customer does not see yet; callers still hear of the rest, and tidy up. */
+/** `catchError` for all but `HandledError`: the customer already sees a page for that, and callers only tidy up. */
 export const catchUnhandled = <T, R>(
   handle: (error: unknown) => Observable<R>,
 ): OperatorFunction<T, T | R> =>

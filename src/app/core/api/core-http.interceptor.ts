@@ -40,7 +40,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
   private readonly startUp = inject(StartUpService);
   private readonly sending = inject(SendingService);
   private readonly network = inject(NetworkStatus);
-  /** The token that came for a refused one: if it is refused too, its age is not the reason. */
+  /** The token that has replaced a refused one. If it is refused, too, another new one would not help. */
   private renewed: string | null = null;
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
@@ -71,7 +71,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
     );
   }
 
-  /** A token that the back end no longer takes is refreshed once, whatever the phone's clock says. */
+  /** Sends the request. A token that the back end refuses is refreshed once, even if it is valid by the clock. */
   private authorised(
     request: HttpRequest<unknown>,
     next: HttpHandler,
@@ -99,10 +99,10 @@ export class CoreHttpInterceptor implements HttpInterceptor {
     });
   }
 
-  /** Another token than the refused one; nothing when there is none. */
+  /** A new token in place of the refused one; null when there is none. */
   private async renew(refused: string): Promise<string | null> {
     const session = this.authLoginNative2Be;
-    // another request may have done it meanwhile
+    // another request may have refreshed it already
     if ((await session.getAccessToken()) === refused) await session.refreshSession('poll');
     const token = await session.getAccessToken();
     if (token === refused) return null;
@@ -110,7 +110,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
     return token;
   }
 
-  /** The access token, refreshed when it has expired; nothing when that did not help. */
+  /** The access token, refreshed when it has expired; null when that did not help. */
   private async freshToken(): Promise<string | null> {
     const session = this.authLoginNative2Be;
     if (!(await session.isTokenValid())) {
@@ -143,7 +143,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
   }
 
   private async report(error: unknown): Promise<void> {
-    // it knows customer and product, which the start can do without
+    // loaded late: the start can do without the code that analytics need
     const { AnalyticsService } = await import('../analytics/analytics.service');
     const analytics = this.injector.get(AnalyticsService);
     const { status, url } = error as Partial<HttpErrorResponse>;

@@ -13,7 +13,7 @@ import { LoginGatewayApiPaths } from '../constants/login-gateway-paths';
 import { DigestKey, EncryptDecryptService } from './encrypt-decrypt.service';
 
 const PROTECTED_PATHS = Object.values(LoginGatewayApiPaths);
-/** The gateway finds the customer by these; all else travels encrypted only. */
+/** Fields that stay readable in the body: the gateway finds the customer by them. */
 const CLEAR_FIELDS = ['documentNumber', 'userId', 'mobilephoneormail'];
 
 /** Encrypts what goes to the sign-in gateway. Real bodies travel in the header "X-Digest", both ways. */
@@ -43,7 +43,7 @@ export class DigestInterceptor implements HttpInterceptor {
   }
 
   private async seal(request: HttpRequest<unknown>, key: DigestKey): Promise<HttpRequest<unknown>> {
-    // both bodies from one text: it leaves out what has no value
+    // both bodies are made from one text, which has no undefined fields
     const text = JSON.stringify(request.body);
     const ciphertext = await this.encryptDecryptService.encryptUsingAES(text, key);
     const random = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) =>
@@ -60,7 +60,7 @@ export class DigestInterceptor implements HttpInterceptor {
     return JSON.parse(await this.encryptDecryptService.decryptUsingAES(envelope, key));
   }
 
-  /** Refusals carry their reason in the envelope too; without a readable one they go on unchanged. */
+  /** The reason of a refusal is encrypted, too. Where it cannot be read, the error stays as it is. */
   private async withBody(error: unknown, key: DigestKey): Promise<never> {
     if (!(error instanceof HttpErrorResponse) || error.status < 400 || error.status > 499)
       throw error;
@@ -72,7 +72,7 @@ export class DigestInterceptor implements HttpInterceptor {
   }
 }
 
-/** The same keys in the same order; only what identifies the customer keeps its value. */
+/** The readable body: the same keys in the same order, with empty values except for `CLEAR_FIELDS`. */
 function transformBodyToNewBody(body: object): Record<string, unknown> {
   return Object.fromEntries(
     Object.entries(body).map(([key, value]) => [key, CLEAR_FIELDS.includes(key) ? value : '']),

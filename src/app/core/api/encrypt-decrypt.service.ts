@@ -1,12 +1,12 @@
 import { Injectable } from '@angular/core';
 import { environment } from '../../../environments/environment';
 
-/** An AES key together with the form in which the sign-in gateway learns of it. */
+/** An AES key, and the form in which the sign-in gateway receives it. */
 export interface DigestKey {
   readonly aes: CryptoKey;
-  /** The key's first 16 bytes: the gateway knows no other vector. */
+  /** Initialisation vector: the key's first 16 bytes, as the gateway expects. */
   readonly vector: Uint8Array<ArrayBuffer>;
-  /** Base64 of the key under the gateway's public key. */
+  /** The key, encrypted with the gateway's public key, as Base64. */
   readonly forGateway: string;
 }
 
@@ -15,7 +15,7 @@ export interface DigestKey {
 export class EncryptDecryptService {
   private key?: Promise<DigestKey>;
 
-  /** A new key for requests from now on; replies to earlier ones are read with theirs. */
+  /** Makes a new key for later requests. A reply is always read with the key of its own request. */
   generateAndSaveKey(): Promise<DigestKey> {
     return (this.key = newKey());
   }

@@ -7,7 +7,7 @@ const OF_USERS: Words = [
   ['dev', 'prod'],
 ];
 
-/** Each family of back ends has its own names for the environments, and its own word to look for. */
+/** Words that name an environment in an address, and what each build puts in their place, by family of back ends. */
 const words = {
   olderBackEnd: { production: OF_USERS, test: [['dev', 'test']] },
   gatewayPath: { production: OF_USERS, test: [['dev', 'cert']] },
@@ -37,8 +37,8 @@ const words = {
 } satisfies Record<string, { production: Words; test: Words }>;
 
 /**
- * Settings name the development or certification addresses; this gives the build's own. Each word
- * is replaced once, and never in the query: "?key=devices" belongs to the caller.
+ * Turns a development or certification address into the one of this build. Each word is replaced once, and never in the
+ * query: "?key=devices" belongs to the caller.
  */
 export function addressOfBuild(
   family: keyof typeof words,

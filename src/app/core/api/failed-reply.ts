@@ -2,8 +2,8 @@ import { HttpErrorResponse, HttpResponse } from '@angular/common/http';
 import { isHandled } from './handled-error';
 
 /**
- * A failed request as a reply with its status (0 when no answer came, or none that can be read) and no
- * body, for callers that decide by these. Errors that the customer already sees a page for stay errors, with their mark.
+ * Turns a failed request into a reply without a body, for callers that decide by the status. The status is 0 when no
+ * answer came, or one in another shape than expected. A `HandledError` is thrown again.
  */
 export function failedReply(error: unknown): HttpResponse<null> {
   if (isHandled(error)) throw error;

@@ -8,7 +8,7 @@ export class HandledError extends Error {
 
 export const isHandled = (error: unknown): error is HandledError => error instanceof HandledError;
 
-/** The code that a customer can name to an adviser: the step's prefix and the HTTP status, if any. */
+/** Code that a customer can tell an adviser, such as "MSPCH-500": the step's prefix and the HTTP status, if any. */
 export function errorCode(prefix: string, error: unknown): string {
   const status = (error as { status?: unknown } | null)?.status;
   return `${prefix}-${typeof status === 'number' ? status : ''}`;

@@ -6,7 +6,7 @@ import { newUuid } from '../uuid';
 
 export type HeaderSet = Readonly<Record<string, string>>;
 
-/** The sets that can be asked for by name. */
+/** Sets that `getRequestHeaders` takes by name. */
 export type HeaderSetKind =
   'getHeadersExternal' | 'getHeadersAzureConvergent' | 'getHeadersAverias';
 
@@ -14,7 +14,7 @@ const APPLICATION = 'ZOVIDAREVERAROVEZORA2R';
 const WEB_ADMIN_ID = '024a7796-c84d-58f7-f843-727431392199';
 
 const json: HeaderSet = { 'Content-Type': 'application/json' };
-/** The session interceptor puts a bearer token in its place. */
+/** Mark of requests that `CoreHttpInterceptor` gives a bearer token. */
 const requireAuth: HeaderSet = { 'require-auth': 'true' };
 
 const subscription = (key: string): HeaderSet => ({ 'Ocp-Apim-Subscription-Key': key });
@@ -41,7 +41,7 @@ const externalKeys = Object.fromEntries(
   ]),
 ) as Readonly<Record<ExternalBackendKind, string>>;
 
-/** What each family of back ends wants to be sent. A set is made anew for every request. */
+/** The headers that each family of back ends expects. Each request gets a new set. */
 @Injectable({ providedIn: 'root' })
 export class HeaderSets {
   private readonly storage = inject(StorageService);
@@ -51,7 +51,7 @@ export class HeaderSets {
     'X-IBM-Client-Secret': keys.clientSecret,
   };
 
-  /** The named set, marked as needing the session unless told otherwise. */
+  /** The named set, with the mark for a bearer token unless `withSession` is false. */
   getRequestHeaders(
     kind: HeaderSetKind,
     params: { option?: ExternalBackendKind } = {},

@@ -64,11 +64,11 @@ describe('interceptors', () => {
   });
   afterEach(() => backEnd.verify());
 
-  // keys take a while on a busy machine
+  // making the keys takes a while on a busy machine
   const sent = (url: string) => vi.waitFor(() => backEnd.expectOne(url), 4000);
   const marked = { headers: { 'require-auth': 'true' } };
 
-  it('gives a marked request the token that a refresh has brought', async () => {
+  it('adds the refreshed token to a request that needs the session', async () => {
     session.isTokenValid.mockResolvedValueOnce(false).mockResolvedValue(true);
     session.getAccessToken.mockResolvedValue('fresh');
     const reply = firstValueFrom(http.get('/products', marked));
@@ -82,7 +82,7 @@ describe('interceptors', () => {
     await expect(reply).resolves.toEqual({ ok: true });
   });
 
-  it('has a refused token refreshed once, and sends the request again', async () => {
+  it('refreshes a refused token once, and sends the request again', async () => {
     session.isTokenValid.mockResolvedValue(true);
     session.getAccessToken.mockResolvedValue('old');
     session.refreshSession.mockImplementation(() => {
@@ -94,7 +94,7 @@ describe('interceptors', () => {
     (await sent('/products')).flush(null, refusal);
     const again = await sent('/products');
     expect(again.request.headers.get('authorization')).toBe('Bearer new');
-    again.flush(null, refusal); // its age was not the reason
+    again.flush(null, refusal); // the new token is refused, too
     await expect(reply).rejects.toMatchObject({ status: 401 });
 
     const next = firstValueFrom(http.get('/products', marked));
@@ -103,7 +103,7 @@ describe('interceptors', () => {
     expect(session.refreshSession).toHaveBeenCalledTimes(1);
   });
 
-  it('keeps a token with which a back end has only not found the customer', async () => {
+  it('does not refresh the token when a 401 only means that the customer is unknown', async () => {
     session.isTokenValid.mockResolvedValue(true);
     session.getAccessToken.mockResolvedValue('good');
     const reply = firstValueFrom(http.get('/account', marked));
@@ -113,7 +113,7 @@ describe('interceptors', () => {
     expect(session.refreshSession).not.toHaveBeenCalled();
   });
 
-  it('starts anew when no refresh helps, and marks the failure as dealt with', async () => {
+  it('opens the start-up page when no refresh helps, and fails with a HandledError', async () => {
     session.isTokenValid.mockResolvedValue(false);
     session.getRefreshToken.mockResolvedValueOnce('of the session').mockResolvedValue(null);
     await expect(firstValueFrom(http.get('/products', marked))).rejects.toThrow(HandledError);
@@ -123,7 +123,7 @@ describe('interceptors', () => {
     expect(startUp.open).toHaveBeenCalledTimes(1);
   });
 
-  it('lets only the request fail while nobody can have read how an order has ended', async () => {
+  it('lets only the request fail, and opens no page, while an order is being sent', async () => {
     session.isTokenValid.mockResolvedValue(false);
     session.getRefreshToken.mockResolvedValue('of the session');
     const work = new Subject<void>();
@@ -135,7 +135,7 @@ describe('interceptors', () => {
     expect(startUp.open).not.toHaveBeenCalled();
   });
 
-  it('turns a successful reply that carries an exception into the error that it is', async () => {
+  it('turns a successful reply with an exception in it into an error', async () => {
     const reply = firstValueFrom(http.get('/names'));
     const body = { exceptionDetails: [{}], httpStatus: 404, exceptionText: 'not found' };
     backEnd.expectOne('/names').flush(body);
@@ -168,7 +168,7 @@ describe('interceptors', () => {
       ['order', true],
       ['poll', false],
       ['tell', false],
-    ])('"%s", cut off while nothing is on its way, opens the page for it: %s', (purpose, opens) => {
+    ])('a request to "%s" that loses the network opens the offline page: %s', (purpose, opens) => {
       const navigate = offline();
       const { error } = ask(purpose);
       cutOff();
@@ -178,7 +178,7 @@ describe('interceptors', () => {
       expect(navigate).toHaveBeenCalledTimes(opens ? 1 : 0);
     });
 
-    it('a question that is repeated ends with the network, though its request hears nothing', () => {
+    it('a "poll" request fails at once when the network is lost', () => {
       const { error } = ask('poll');
       const [request] = backEnd.match('/names');
       connected$.next(false);
@@ -186,7 +186,7 @@ describe('interceptors', () => {
       expect(request.cancelled).toBe(true);
     });
 
-    it('nothing goes out, but what nobody waits for goes later', () => {
+    it('nothing is sent; a "tell" request is sent later, unless the session ends before', () => {
       const navigate = offline();
       connected$.next(false);
       expect(ask('order').error).toHaveBeenCalledWith(expect.any(HandledError));
@@ -205,7 +205,7 @@ describe('interceptors', () => {
       expect(navigate).toHaveBeenCalledTimes(1);
     });
 
-    it('an order that was sent is only late, and so is all that is asked meanwhile', () => {
+    it('while an order is being sent, no page opens, and questions wait for the network', () => {
       const navigate = offline();
       const work = new Subject<void>();
       TestBed.inject(SendingService)
@@ -213,7 +213,7 @@ describe('interceptors', () => {
         .subscribe();
       const order = ask('order');
       const question = ask('ask');
-      connected$.next(false); // and no request hears of it
+      connected$.next(false); // the requests themselves do not fail
       expect(order.error).toHaveBeenCalledWith(expect.objectContaining({ status: 0 }));
       vi.advanceTimersByTime(19_000);
       connected$.next(true);
@@ -231,10 +231,10 @@ describe('interceptors', () => {
   });
 
   it.each<[purpose: Purpose, opens: boolean]>([
-    ['order', true], // it has not gone out: nobody reads that it may have been taken
+    ['order', true], // the order was not sent, so it cannot have been taken
     ['poll', false],
   ])(
-    '"%s" whose renewal has lost the network opens the page for it: %s',
+    'a request to "%s" that loses the network during the token refresh opens the offline page: %s',
     async (purpose, opens) => {
       const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
       session.isTokenValid.mockResolvedValue(false);
@@ -251,26 +251,26 @@ describe('interceptors', () => {
     },
   );
 
-  it('a renewal that nobody answers does not end the session', async () => {
+  it('a token refresh without an answer does not end the session', async () => {
     session.isTokenValid.mockResolvedValue(false);
     const error = new HttpErrorResponse({ status: 0 });
     session.refreshSession.mockResolvedValue({ value: 'refresh-error', error });
     await expect(firstValueFrom(http.get('/products', marked))).rejects.toBe(error);
-    // an order has not gone out: it is refused, and nobody looks for it
+    // the order was not sent: it fails with a 401, so that nobody looks for it
     const context = new HttpContext().set(PURPOSE, 'order');
     const order = firstValueFrom(http.post('/orders', {}, { ...marked, context }));
     await expect(order).rejects.toMatchObject({ status: 401 });
     expect(startUp.open).not.toHaveBeenCalled();
   });
 
-  describe('of sign-in calls', () => {
+  describe('for sign-in calls', () => {
     const body = { documentType: 'DNI', userId: '11111111', password: '123456' };
     const seal = async (reply: unknown, key = encryption().getKey()) => ({
       'X-Digest': await encryption().encryptUsingAES(JSON.stringify(reply), await key),
     });
     const encryption = () => TestBed.inject(EncryptDecryptService);
 
-    it('hide all but who it is, and read the reply with the key it was asked with', async () => {
+    it('encrypt all but the user id, and read the reply with the key of its request', async () => {
       const reply = firstValueFrom(http.post(SIGN_IN, body));
       const call = await sent(SIGN_IN);
       expect(call.request.body).toEqual({ documentType: '', userId: '11111111', password: '' });

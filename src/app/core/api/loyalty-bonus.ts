@@ -5,7 +5,7 @@ import { ApiService } from './api.service';
 
 const CAMPAIGNS = `${environment.apiBases.gatewayHost}campaign-fidelizacion/v3/`;
 
-/** What the operator's campaigns hold ready for a line or a home, and taking it. */
+/** Asks which bonuses the operator's campaigns offer a line or a home, or takes one ("canjearBono"). */
 export function loyaltyBonus<T>(
   apiService: ApiService,
   operation: 'getAvailablePromotions' | 'canjearBono',

@@ -1,23 +1,22 @@
 import { HttpResponse } from '@angular/common/http';
 import { map, MonoTypeOperatorFunction } from 'rxjs';
 
-/** Fields that are not like others, by their names, wherever in the reply they stand. */
+/** Names of fields that need another treatment, at any depth of the reply. */
 interface Special {
-  /** Left as they came: a null in them says something, or the back end wants them back so. */
+  /** Fields that stay as they came: null means something there, or the back end wants them back unchanged. */
   asIs?: readonly string[];
-  /** Compared or reckoned with; some back ends write them as texts. */
+  /** Fields that become numbers: some back ends write them as texts. */
   numbers?: readonly string[];
 }
 
 /**
- * Brings a reply into shape, once, where it arrives. Back ends write null for what they do not have: such
- * fields are left out, so that the app's defaults stand in for them. A reply of another kind, a list or a
- * text, has failed.
+ * Brings a reply into shape, once, where it arrives. Back ends write null for missing fields: these are left out, so
+ * that the app's defaults apply. A list or a text in place of a record is an error.
  */
 export const recordReply = <T>(special: Special = {}): MonoTypeOperatorFunction<T> =>
   map((reply) => shaped(reply, special));
 
-/** The same where the reply comes with its status. */
+/** The same for a whole `HttpResponse`. */
 export const recordBody = <T>(special: Special = {}): MonoTypeOperatorFunction<HttpResponse<T>> =>
   map((reply) => reply.clone({ body: shaped(reply.body, special) }));
 
@@ -27,7 +26,7 @@ function shaped<T>(reply: T, special: Special): T {
   return inShape(reply, special);
 }
 
-/** A list of records that a reply holds. None is an empty one; anything else in its place has failed. */
+/** A list of records in a reply. A missing one counts as empty; anything else in its place is an error. */
 export function listOf<T>(entries: readonly T[] | undefined): T[] {
   const list = entries ?? [];
   if (!Array.isArray(list) || !list.every((entry) => entry && isRecord(entry)))

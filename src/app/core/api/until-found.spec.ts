@@ -50,14 +50,14 @@ describe('what was sent', () => {
     },
     { name: 'is not there', answer$: failed(0), lists: [undefined], end: 'missing', last: 30 },
     { name: 'cannot be found out', answer$: failed(0), lists: [error], end: 'unknown', last: 30 },
-  ])('is looked for: it $name', ({ answer$, lists, end, last }) => {
+  ])('is looked for when the answer is lost: it $name', ({ answer$, lists, end, last }) => {
     const { asked, heard } = send(answer$, ...lists);
     vi.advanceTimersByTime(60_000);
     expect(heard.next).toHaveBeenCalledExactlyOnceWith(end);
     expect(asked.at(-1)).toBe(last);
   });
 
-  it('is looked for no longer where the network is there and answers nothing', () => {
+  it('is given up when the search gets no answer either', () => {
     const answer$ = failed(0).pipe(orFound({ find: () => NEVER, lost: () => 'unknown' }));
     const heard = vi.fn();
     answer$.subscribe(heard);
@@ -65,9 +65,9 @@ describe('what was sent', () => {
     expect(heard).toHaveBeenCalledExactlyOnceWith('unknown');
   });
 
-  it('is looked for once more by whoever comes back to the app later', () => {
+  it('is looked for once more when the customer comes back to the app later', () => {
     const { asked, heard } = send(failed(0), error, 'found');
-    vi.setSystemTime(Date.now() + 600_000); // no timer has run meanwhile
+    vi.setSystemTime(Date.now() + 600_000); // the app was asleep: no timer has run
     vi.advanceTimersByTime(3000);
     expect(asked).toHaveLength(2);
     expect(heard.next).toHaveBeenCalledExactlyOnceWith('found');

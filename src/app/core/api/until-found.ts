@@ -25,15 +25,15 @@ const unanswered = () => new HttpErrorResponse({ status: 0, statusText: 'Timeout
 export interface WhatWasSent<T> {
   /** Looks for what the answer would have said; undefined while it is not there. Null where it cannot be looked for. */
   find: ((error: unknown) => Observable<T | undefined>) | null;
-  /** How it ends without an answer: it `isMissing`, or nobody can say. */
+  /** Result when nothing was found; `isMissing` is false when the search has failed, too. */
   lost: (isMissing: boolean, error: unknown) => T;
   /** Milliseconds between two questions. */
   pause?: number;
 }
 
 /**
- * For whatever changes or orders something. A refusal fails at once. Without an answer, or with one that says
- * nothing (undefined), it may have been taken: then it is looked for.
+ * For requests that change or order something. A refusal fails at once. Without an answer, or with an empty one
+ * (undefined), the request may have been taken: then its result is looked for.
  */
 export const orFound =
   <T>({ find, lost, pause }: WhatWasSent<T>): OperatorFunction<T | undefined, T> =>
@@ -59,9 +59,9 @@ export const orFound =
     );
 
 /**
- * The gateway gives up before the operator has done the work. While nothing is found, or the question fails, it is
- * asked again every few seconds for half a minute, and a last time by whoever comes back later. The last answer
- * counts: undefined where there is nothing.
+ * Repeats a search that finds nothing or fails, every few seconds for half a minute: the gateway may give up before the
+ * operator has done the work. When the app was asleep meanwhile, it searches once more. The last answer counts;
+ * undefined when nothing was found.
  */
 export const untilFound =
   <T>(pause = PAUSE): MonoTypeOperatorFunction<T | undefined> =>
@@ -72,7 +72,7 @@ export const untilFound =
       let askedAt = 0;
       return defer(() => {
         askedAt = Date.now();
-        // a network may be there and answer nothing
+        // a connected network may still answer nothing
         const first = Math.max(end - askedAt, LEAST);
         return found$.pipe(timeout({ first, with: () => throwError(unanswered) }));
       }).pipe(

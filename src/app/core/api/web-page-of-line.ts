@@ -7,7 +7,7 @@ export const WEB_PAGES = 'api-ne-customermanagement-webviewconvergent-oc/v1/webv
 /** A web page of the operator, for one line. */
 export interface WebPageOfLine {
   phone: string;
-  /** Which page. */
+  /** The page's name, such as "pasagigas". */
   searchBy: string;
 }
 

@@ -2,7 +2,7 @@ import { StorageService } from '../storage/storage.service';
 
 const AWAITED = 'productWillChangeFromQPR';
 
-// A link of the companion call service waits until the home has taken its line over.
+// Notes that a link of the companion call service waits until the home has selected its line.
 
 export const awaitLine = (storage: StorageService): void => storage.setData(AWAITED, 'true');
 export const isLineAwaited = (storage: StorageService): boolean =>

@@ -3,7 +3,7 @@ import { atStart, NoticeSchedule } from './notice-schedule';
 const FIRST: NoticeSchedule = { count: 0, marks: [], reset: null };
 const day = (number: number) => new Date(2026, 0, 1 + number, 9, 30);
 
-/** The days on which somebody is asked who opens the app on these days. */
+/** Days on which the app asks for permissions when it is opened on the days in `starts`. */
 function askedOn(starts: readonly number[]): number[] {
   let schedule = FIRST;
   return starts.filter((number) => {
@@ -17,7 +17,7 @@ it.each([
   {
     case: 'every day: weekly five times, then after two months',
     starts: Array.from({ length: 100 }, (_, number) => number),
-    asked: [0, 7, 14, 21, 35, 94], // the count stood at four until 5 February
+    asked: [0, 7, 14, 21, 35, 94], // the two months begin on 5 February
   },
   { case: 'twice on the same day', starts: [0, 0, 7, 7], asked: [0, 7] },
   {

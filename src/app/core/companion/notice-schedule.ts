@@ -1,6 +1,6 @@
 import { localDay, localMoment, parseLocal } from '../dates';
 
-/** A week in which the notice may come again; `duration` until it has. */
+/** First day of a week in which the notice may come again. `duration` is true until it has come. */
 export interface NoticeMark {
   duration: boolean;
   time: string;
@@ -10,7 +10,7 @@ export interface NoticeSchedule {
   /** How often the permissions have been checked in this cycle. */
   count: number;
   marks: NoticeMark[];
-  /** The last start that found the count at its fourth check. */
+  /** Last start with a count of four. The two months without checks begin there. */
   reset: string | null;
 }
 
@@ -19,8 +19,8 @@ const LAST = 4;
 const MONTHS_OF_REST = 2;
 
 /**
- * What one start of the app makes of the schedule, and whether it checks the permissions: at once,
- * weekly after that, and after the fifth time again in two months.
+ * The schedule after one start of the app, and whether this start checks the permissions: the first does, then one a
+ * week, and after the fifth check the next comes in two months.
  */
 export function atStart(
   { count, marks, reset }: NoticeSchedule,

@@ -9,7 +9,7 @@ import { atStart, NoticeMark } from './notice-schedule';
 import { QprService } from './qpr.service';
 import { noteXiaomi } from './xiaomi';
 
-/** What the call service needs of Android, and the events that ask and answer. */
+/** Android permissions for the call service, with the events for question and answer. */
 const PERMISSIONS: readonly { name: string; view?: string; answer?: string }[] = [
   { name: 'READ_PHONE_STATE', view: 'permiso_registro_view' },
   { name: 'PROCESS_OUTGOING_CALLS' },
@@ -19,7 +19,7 @@ const PERMISSIONS: readonly { name: string; view?: string; answer?: string }[] =
   { name: 'POST_NOTIFICATIONS', view: 'permiso_notpush_view', answer: 'permiso_notpush' },
 ];
 const fullName = (name: string) => `android.permission.${name}`;
-/** Up to this version Android lets every app notify. */
+/** Up to this version of Android every app may show notifications. */
 const FREE_NOTIFICATIONS = 12;
 
 /** Asks, from time to time, for the phone permissions of the companion call service. */
@@ -66,7 +66,7 @@ export class PhonePermissionsService {
     const { data: isAllowed } = await modal.onDidDismiss<boolean>();
     if (!isAllowed) return;
     await this.request(missing);
-    this.modalService.setProminentModalDismiss(true); // the slides would cover the questions
+    this.modalService.setProminentModalDismiss(true); // only now: the on-boarding slides would have covered the questions
   }
 
   private async request(missing: string[]): Promise<void> {

@@ -24,7 +24,7 @@ it.each([
   { target: FAULT, selected: 'Vazu', has: ['Postpago'], opens: 'Postpago' },
   { target: '/intranet/store', selected: 'Vazu', has: ['Postpago'], opens: 'selected' },
 ])(
-  '$target with $selected selected, of $has, is about $opens',
+  'with $selected selected, of $has, the link $target is about: $opens',
   ({ target, selected, has, opens }) => {
     const products = has.map((text) => {
       const [productName, status = 'active'] = text.split(' ');

@@ -16,10 +16,10 @@ import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StorageService } from '../storage/storage.service';
 import { awaitLine, awaitNoLine } from './awaited-line';
 
-/** Longer than any answer takes that still comes. */
+/** Milliseconds for the line's cards to load: longer than any answer takes. */
 const PATIENCE = 30_000;
 
-/** Links of the companion call service are about one kind of line: it is selected before they open. */
+/** Selects a line of the right kind before a link of the companion call service opens. */
 @Injectable({ providedIn: 'root' })
 export class QprChangeProductService {
   private readonly storage = inject(StorageService);
@@ -48,7 +48,7 @@ export class QprChangeProductService {
     if (isReady) await this.openAnew(target);
   }
 
-  /** The home takes the pick over, now or when it opens, and loads the line's cards. */
+  /** Lets the home select the product and load its cards. False when they do not come. */
   private async select(product: ContractedProduct): Promise<boolean> {
     awaitLine(this.storage);
     this.spinner.showExternalSpinner$();
@@ -61,7 +61,7 @@ export class QprChangeProductService {
     );
     this.headerScrollService.setCurrentProduct(product, true);
     const isLoaded = await firstValueFrom(loaded$, { defaultValue: false });
-    // the home hides it once its cards stand; the target may show its own afterwards
+    // the home hides its spinner once its cards are there; the link's page may show another one
     if (isLoaded)
       await firstValueFrom(this.spinner.getExternalSpinner$().pipe(filter(({ show }) => !show)));
     awaitNoLine(this.storage);
@@ -76,13 +76,13 @@ const KINDS: readonly { links: readonly string[]; names: readonly string[] | 'ho
 ];
 const LINES = ['Postpago', 'Prepago', 'Rodived'];
 
-/** The product that a link is about; nothing when the customer has none that works. */
+/** The product that a link is about; undefined when the customer has none that works. */
 export function productFor(
   target: string,
   selected: string | undefined,
   products: readonly ContractedProduct[],
 ): ContractedProduct | 'selected' | undefined {
-  // their accents may come encoded
+  // accents in a link may come encoded
   const isTarget = (link: string) => link === target || encodeURI(link) === target;
   const names = KINDS.find(({ links }) => links.some(isTarget))?.names;
   if (!names) return 'selected';
@@ -92,7 +92,7 @@ export function productFor(
       ? working.find(({ productName }) => !LINES.includes(productName))
       : 'selected';
   if (selected === names[0]) return 'selected';
-  // the first name is the better one
+  // the names are in order of preference
   const named = names.flatMap((name) => working.filter((product) => product.productName === name));
   return selected === named[0]?.productName || (names.includes(selected ?? '') && !named.length)
     ? 'selected'

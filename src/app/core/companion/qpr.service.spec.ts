@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ModalOpenerService } from '../modal/modal-opener.service';
 import { QprService } from './qpr.service';
 
-/** The plugin's answers; it fails on what is not here. */
+/** The plugin's answers. A method that is not in here fails. */
 type Answers = Record<string, boolean | string>;
 
 const overlay = { isOverlayRequired: true, isOverlayGranted: false, requestOverlay: true };
@@ -47,7 +47,7 @@ it.each<{ phone: string; answers: Answers; allows?: boolean; alerts: number; las
     alerts: 0,
     last: 'requestXiaomiPerms',
   },
-])('a phone $phone', async ({ answers, allows = true, alerts, last }) => {
+])('asks for what is missing: a phone $phone', async ({ answers, allows = true, alerts, last }) => {
   const asked: string[] = [];
   const answer = (question: string) => () => {
     asked.push(question);

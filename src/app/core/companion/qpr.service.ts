@@ -8,13 +8,13 @@ type Question = {
   [K in keyof typeof CallService]: (typeof CallService)[K] extends () => unknown ? K : never;
 }[keyof typeof CallService];
 
-/** Leads through what the companion call service needs beside the phone's permissions. */
+/** Asks for what the companion call service needs beside the phone's permissions. */
 @Injectable({ providedIn: 'root' })
 export class QprService {
   private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalOpenerService);
 
-  /** The whole chain, one question after the other. A failure never reaches the customer. */
+  /** Asks one question after the other, until the customer declines one. A failure never reaches the customer. */
   async isProminentApproved(): Promise<void> {
     if ((await ask('isProminentApproved')) === false) await ask('setProminentApproved');
     if (!(await this.autostart())) return;
@@ -24,7 +24,7 @@ export class QprService {
     if (isXiaomi || (await this.openModalQprPermissions())) await ask('requestOverlay');
   }
 
-  /** Whether the chain goes on. */
+  /** True when the next question may follow. */
   private async autostart(): Promise<boolean> {
     if (!(await ask('isAutostartDetected'))) return true;
     if ((await ask('hasAutostartEverRequested')) !== false) return true;
@@ -41,7 +41,7 @@ export class QprService {
   }
 }
 
-/** Nothing when the plugin fails. */
+/** Null when the plugin fails. */
 async function ask(question: Question): Promise<boolean | null> {
   return CallService[question]().then(
     ({ result }) => result,
@@ -53,7 +53,7 @@ async function xiaomiPermissions(): Promise<boolean> {
   if ((await ask('haveXiaomiPermsEverRequested')) !== false) return true;
   return CallService.requestXiaomiPerms().then(
     () => true,
-    // the phone has none of that kind: no reason to stop
+    // this phone has no such permissions, so the next question follows
     (error: unknown) => (error instanceof Error ? error.message : error) === 'xiaomi',
   );
 }

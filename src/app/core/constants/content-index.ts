@@ -1,6 +1,6 @@
 import { environment } from '../../../environments/environment';
 
-/** Where the remote content files lie in their store, behind its base and bucket. */
+/** Paths of the remote content files, behind the store's base address and bucket. */
 export const ContentFilePaths = {
   DEFAULT_STORAGE_URL: environment.contentUrl,
   DEFAULT_BUCKET: '/dev',
@@ -32,7 +32,7 @@ export const ContentFilePaths = {
   ZUNFO_BACKGROUND: '/appqv/json/zunfo-background.json',
 } as const;
 
-/** Their names, each with its file. */
+/** Names by which the app asks for these files. */
 export const ContentIndexKeys = {
   ONBOARDING_INDEX: ContentFilePaths.ONBOARDINGS_URL,
   STEPS_ONBOARDING: ContentFilePaths.STEPS_ONBOARDING_URL,

@@ -1,4 +1,4 @@
-/** What follows "/intranet/error-page/" for errors that no flow has to itself. */
+/** Last part of "/intranet/error-page/…", for errors that several flows share. */
 export const ErrorPageTypes = {
   ERROR_RECIBO: 'errorRecibo',
   ERROR_PAGO: 'errorPago',

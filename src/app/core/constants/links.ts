@@ -19,7 +19,7 @@ export const SpeedTestLinks = {
   medir_velocidad_internet: links.speedTest,
 } as const;
 
-/** The texts come encoded as far as the chat wants them. */
+/** Link to the support chat with a text, which has to be encoded already. */
 const whatsapp = (text: string) =>
   `${links.whatsappSite}/send?phone=${environment.supportPhone}&text=${text}`;
 

@@ -10,9 +10,9 @@ export const MainRoutes = {
   assistance_extranet: 'extranet/assistance-traza',
   onboarding_tobe: 'auth-tobe/on-boarding',
   no_connection: 'offline',
-  /** Where bills are paid, and where it is read that a payment may be under way. */
+  /** Page for payments. It also says when one may be under way. */
   payment: 'intranet/summary/payment/true',
-  /** The end of an order of which nobody knows whether it was taken. */
+  /** Says that an order may have been taken, when nobody knows yet. */
   unknown_order: 'intranet/order-unknown',
   main: 'support',
   extranet: 'extranet',

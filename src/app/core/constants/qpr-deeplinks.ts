@@ -1,5 +1,5 @@
-// Links of the companion call service by the kind of product they belong to. Compared exactly:
-// only the prepaid "autodiagnostico" goes without its accent.
+// Links of the companion call service, by the kind of product that they are about. They are compared letter by letter:
+// only the prepaid "autodiagnostico" has no accent.
 export const QprPostpaidDeeplinks: readonly string[] = [
   '/intranet/deeplink/qpr-clubzelkoranpost',
   '/intranet/assistance-traza/assistance-select/autodiagnóstico_internet_post',

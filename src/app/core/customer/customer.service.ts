@@ -90,7 +90,7 @@ export class CustomerService {
     });
   }
 
-  /** The selectors of the home's cards, in their order; the service cards among them also apart. */
+  /** Stores the selectors of the home's cards in their order, and those of service cards in a list of their own. */
   setComponentsCreated(selectors: string[]): void {
     this.storage.setJsonData(
       'servicesCreated',

@@ -15,18 +15,18 @@ export class DebtPaymentService {
     await (await this.debtsService()).topUp();
   }
 
-  /** The same from a page that says that something is owed: what stands in the way is told. */
+  /** The same from a page that says that something is owed. A line that is too new gets a notice instead. */
   async payOverdue(): Promise<void> {
     const { BillsEntryService } = await import('../../billing/entry/bills-entry.service');
     await this.injector.get(BillsEntryService).pay();
   }
 
-  /** Opens its bill in detail. */
+  /** Opens the selected product's bill in detail. */
   async showBill(): Promise<void> {
     await (await this.debtsService()).openBill();
   }
 
-  /** Back to the bills, which are known already. */
+  /** Leads back to the bills, and asks for them again only after a payment. */
   async backToDebts(): Promise<void> {
     (await this.debtsService()).getDebtsLink();
   }

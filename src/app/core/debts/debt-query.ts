@@ -36,7 +36,7 @@ export interface DebtQueryRequest {
 type Product = Pick<SelectedProduct, 'productID' | 'identifier'> & Partial<SelectedProduct>;
 type Customer = Pick<CustomerModel, 'documentType' | 'documentNumber'>;
 
-/** The question for a product's debts, in the form that its back end takes. */
+/** Builds the request for a product's debts, in the form that its back end takes. */
 export function buildDebtQueryRequest(
   product: Product,
   customer: Customer,
@@ -91,7 +91,7 @@ export function invoicesRequest(product: Product, orphanDepts = false): Invoices
 
 const HOME_SERVICES = ['landline', 'broadband', 'cableTv'];
 
-/** The service in whose name a product is billed. */
+/** The service under whose number a product is billed. */
 function makeReq(product: Product): { publicId?: string; productType?: string } {
   const { subProducts } = product;
   if (product.productType === 'mobile') return product;

@@ -6,7 +6,7 @@ import { recordBody } from '../api/record-reply';
 import { DebtsReply } from '../products/product-records';
 import { DebtQueryRequest, InvoicesRequest, JxDebtQueryRequest } from './debt-query';
 
-/** The page of a bill is asked for with the bills as they came. */
+/** Keeps the bills as they came, too: the request for a bill's web page sends them back unchanged. */
 function withOriginals<T>(reply: HttpResponse<T>): HttpResponse<T> {
   const { body } = reply;
   const { invoiceList } = (body ?? {}) as { invoiceList?: unknown };

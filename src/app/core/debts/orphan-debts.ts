@@ -2,7 +2,7 @@ import { StorageService } from '../storage/storage.service';
 
 const ORPHANS = 'Orphan_Debts';
 
-/** Whether the operator wants the debts of lines outside the inventory asked for, too. The home notes it. */
+/** True when the app is to ask also for the debts of lines outside the inventory. The home stores this setting. */
 export const hasOrphanDebts = (storage: StorageService): boolean =>
   ['1', '"1"', 'true'].includes(storage.getData(ORPHANS) ?? '');
 

@@ -27,20 +27,20 @@ const COMPANION_PAGES = [
   '/intranet/deeplink/qpr-clubzelkoranhogar',
 ];
 
-/** The start and the sign-in: a link waits until they are over. */
+/** Start and sign-in: a link waits until they are over. */
 const BEFORE = /^\/($|support|offline|maintenance|login|auth-tobe|auth\/(?!profile))/;
 
 const OFFLINE = `/${MainRoutes.no_connection}`;
 
-/** Hears of a tap before the page does, which may lead on by it. */
+/** Hears of a tap before the page does, which may open another page by it. */
 const CAPTURE = { capture: true };
 
-/** Links with a key of the web app are not counted. */
+/** Path of links that have their key behind a "#". They are not reported. */
 const WEB_APP = /\/app-mi-zelkoran\/?$/;
 
 /**
- * Follows the links that come from outside: what the phone hands to the app, and what a push message holds.
- * Whoever follows one begins anew, and reads first how what he has sent has ended.
+ * Follows links from outside: those that the phone hands to the app, and those in push messages. A link waits until the
+ * customer could read how an order has ended. Its page then takes the place of all others.
  */
 @Injectable({ providedIn: 'root' })
 export class DeeplinkService {
@@ -51,7 +51,7 @@ export class DeeplinkService {
   private readonly modals = inject(ModalOpenerService);
   private readonly openAnew = openAnew();
   private readonly injector = inject(Injector);
-  /** Somebody has followed a link, and has done nothing on its page yet. */
+  /** True from the moment a link comes until the customer does something on its page. */
   isWaiting = false;
 
   constructor() {
@@ -60,7 +60,7 @@ export class DeeplinkService {
     const errors = inject(ErrorHandler);
     const { isAwake } = this.phone;
     const isSignedIn = () => !BEFORE.test(this.router.url);
-    // one that waits for the sign-in is not the former customer's
+    // the end of a session drops its links, but not one that waits for a sign-in
     const forgotten$ = inject(SessionEvents).ended$.pipe(filter(isSignedIn));
     const acts$ = merge(
       ...['pointerdown', 'keydown', 'backbutton'].map((event) =>
@@ -80,10 +80,10 @@ export class DeeplinkService {
             tap(() => (isOpen &&= this.router.url !== OFFLINE)),
             filter(() => !isOpen && isSignedIn() && !sending.holdsLinks && !startUp.isOutdated),
             exhaustMap(async () => {
-              // the next one opens all the same
+              // a link that fails must not stop the next one
               await this.follow(link).catch((error: unknown) => errors.handleError(error));
               await new Promise<void>((arrived) => sending.onceArrived(arrived));
-              // a missing network, or a session that could not be renewed: the link waits once more
+              // when the offline page or the sign-in has opened instead, the link goes on waiting
               isOpen = isSignedIn();
             }),
             takeUntil(merge(forgotten$, acts$.pipe(filter(() => isOpen)))),
@@ -97,7 +97,7 @@ export class DeeplinkService {
   private async follow(link: string): Promise<void> {
     const page = pageOf(link);
     const address = this.links.addressOf(link)!;
-    await this.modals.closeAll(); // the page would open below
+    await this.modals.closeAll(); // the page would open below them
     if (!this.network.connected)
       return void (await this.router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true }));
     if (address !== page) return void (await this.openAnew(address));
@@ -111,7 +111,7 @@ export class DeeplinkService {
     await this.injector.get(QprChangeProductService).analyzeChange(path);
   }
 
-  /** The call service marks its links. Analytics learns of each, also where it opens nothing. */
+  /** Reports links of the companion call service, which end with "?app=QPR", also those that open nothing. */
   private async reportCompanion(link: string): Promise<void> {
     if (!this.phone.isAndroid || !isOwnLink(link)) return;
     const { pathname, search } = new URL(link);

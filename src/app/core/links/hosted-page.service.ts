@@ -4,24 +4,24 @@ import { SessionEvents } from '../session/session-events';
 import { StorageService } from '../storage/storage.service';
 import { StoredValue } from '../storage/stored-value';
 
-/** A page for the host of outside web pages. It is stored until the host is left. */
+/** A web page to show in a frame. It is stored until the customer leaves it. */
 export interface ExternalPageRequest {
   title: string;
   url: string;
-  /** "recargas": it tops up the line `phone_recharge`. */
+  /** "recargas" when the page tops up the line `phone_recharge`. */
   iframe_type?: string;
   phone_recharge?: string;
   /**
-   * The customer has begun to pay on it, and perhaps has paid. Where a start finds this, the phone has ended the app
-   * meanwhile, and the customer reads so in place of the form.
+   * Set once the customer has begun to pay on the page. When a start finds it, the phone has ended the app meanwhile:
+   * the customer reads so, and the form does not come back.
    */
   payment?: 'sent' | 'paid';
 }
 
-/** Key that is "true" where the web page is a bill that a link has opened: whoever leaves it starts the home anew. */
+/** Storage key that is "true" while the web page is a bill that a link has opened: leaving it starts the home anew. */
 export const BILL_OF_LINK = 'deeplinkVerolis';
 
-/** Shows a web page inside the app: the host behind `route` finds there what to show. */
+/** Shows a web page inside the app: stores what to show, and opens `route`, whose page reads it. */
 @Injectable({ providedIn: 'root' })
 export class HostedPageService {
   private readonly router = inject(Router);
@@ -31,17 +31,17 @@ export class HostedPageService {
   );
 
   constructor() {
-    // its address may open a page as the customer
+    // with its address anybody could open the page as this customer
     inject(SessionEvents).ended$.subscribe(() => this.externalUrl.reset());
   }
 
-  /** `replaceUrl`: in place of the page that shows. */
+  /** With `replaceUrl` it takes the place of the current page. */
   async open(route: string, page: ExternalPageRequest, replaceUrl = false): Promise<void> {
     this.setExternalUrl(page);
     await this.router.navigateByUrl(route, { replaceUrl });
   }
 
-  /** Hands the web page to its host, for whoever opens that in another way. */
+  /** Stores what to show, for callers that open the route by themselves. */
   setExternalUrl(page: ExternalPageRequest): void {
     this.externalUrl.store(page);
   }

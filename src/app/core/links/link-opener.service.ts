@@ -5,7 +5,7 @@ import { Browser, WindowBar } from '../../platform/browser';
 
 const { brand, dynamic, shortener } = environment.appLinkHosts;
 
-/** What stands before the key in links that lead into the app. */
+/** Beginnings of links that lead into the app. The key follows them. */
 const DeepLinkPrefixes = [
   `zelkoran://${brand}/app-mi-zelkoran?route=`,
   `https://${brand}/app-mi-zelkoran/#`,
@@ -19,7 +19,7 @@ const GAMES = '/extranet/to-play/iframe/to-play';
 
 const OUTSIDE = ['http:', 'https:', 'tel:', 'mailto:', 'zelkoran:'];
 
-/** Links come from replies, content files and messages. Only some schemes lead anywhere. */
+/** Scheme of a link, such as "https:"; null when it cannot be read. The app follows only some schemes. */
 export function schemeOf(link: string): string | null {
   try {
     return new URL(link).protocol;
@@ -36,31 +36,31 @@ function isReadable(link: string): boolean {
   }
 }
 
-/** The app's own scheme, and the hosts whose links lead into the app. Anybody can write any other. */
+/** True for links with the app's own scheme, or to one of the hosts whose links lead into the app. */
 export const isOwnLink = (link: string): boolean => {
   const scheme = isReadable(link) ? schemeOf(link) : null;
   if (scheme === 'zelkoran:') return true;
   return /^https?:$/.test(scheme ?? '') && [brand, dynamic, shortener].includes(new URL(link).host);
 };
 
-/** The signed-in page that an own link names, and no more: pages take values from their address. */
+/** Path of the signed-in page that an own link names, else null. It has no parameters: pages take values from them. */
 export function pageOf(link: string): string | null {
   if (!isOwnLink(link)) return null;
   const { protocol, host, pathname } = new URL(link);
-  // in the app's own scheme the path begins where other links have their host: older web views read it so
+  // the path of "zelkoran://intranet/store" begins with the host; older web views have it all in `pathname`
   const whole = protocol === 'zelkoran:' ? `/${host}${pathname}`.replace(/^\/+/, '/') : pathname;
   const path = whole.replace(/;[^/]*/g, '');
   if (path === GAMES) return '/intranet/deeplink/jugar';
   return path.startsWith('/intranet/') ? path : null;
 }
 
-/** A dynamic link in its long form carries the link that it stands for. */
+/** The link that a long dynamic link carries in "?link="; null when there is none. */
 function wrappedLink(link: string): string | null {
-  // the whole rest is read: the wrapped link may have a hash, unencoded
+  // not by `URL`: the carried link may have a hash that is not encoded
   return new URLSearchParams(link.slice(link.indexOf('?') + 1)).get('link');
 }
 
-/** The one way to follow a link that comes from outside: any other scheme opens nothing. */
+/** The only way to open a link from outside. Schemes that are not allowed open nothing. */
 @Injectable({ providedIn: 'root' })
 export class LinkOpenerService {
   private readonly browser = inject(Browser);
@@ -71,20 +71,20 @@ export class LinkOpenerService {
     if (OUTSIDE.includes(schemeOf(link) ?? '')) this.browser.openOutside(link);
   }
 
-  /** A web page shows above the app, and the customer closes it to return. */
+  /** Opens a web page above the app. The customer closes it to return. */
   openInside(link: string | null | undefined, bar: WindowBar): void {
     if (!link || this.openInApp(link)) return;
     if (/^https?:$/.test(schemeOf(link) ?? '')) this.browser.openAbove(link, bar);
   }
 
-  /** Opens a link into the app above the page that shows; false when it is none. */
+  /** Opens the app's page for a link, above the current one; false when the link leads elsewhere. */
   openInApp(link: string): boolean {
     const address = this.keyAddress(link) ?? (schemeOf(link) === 'zelkoran:' ? pageOf(link) : null);
     if (address) void this.router.navigateByUrl(address);
     return !!address;
   }
 
-  /** The app's page for a link from outside; null when it leads elsewhere, be it to the operator's web site. */
+  /** Address of the app's page for a link; null when it leads elsewhere, also to the operator's web site. */
   addressOf(link: string): UrlTree | string | null {
     if (!isOwnLink(link)) return null;
     return this.keyAddress(wrappedLink(link) ?? link) ?? pageOf(link);

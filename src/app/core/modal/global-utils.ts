@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { ModalOpenerService } from './modal-opener.service';
 
 interface Question {
-  /** The second button says no, except when it signs out. */
+  /** Text of the button that means no; before a sign-out it means yes. */
   second?: string;
   third?: string;
   isLogout?: boolean;
@@ -33,7 +33,7 @@ export class GlobalUtils {
           cssClass: 'alert-close-button',
           htmlAttributes: { 'aria-label': 'Cerrar' },
         },
-        // the way out stands on the left
+        // the button that means no stands on the left
         ...(isLogout ? answers.reverse() : answers),
       ],
     });

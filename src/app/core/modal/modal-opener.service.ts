@@ -2,44 +2,44 @@ import { inject, Injectable, Injector, Type } from '@angular/core';
 import type { AlertOptions, ModalOptions } from '@ionic/angular';
 import { NEVER, Observable, take } from 'rxjs';
 
-/** What a screen reader calls a question: its title, else its words. */
+/** Name of a question for screen readers: its title, else its text. */
 const nameOf = ({ header, message }: AlertOptions) =>
   header ?? (typeof message === 'string' ? message : 'Aviso');
 
-/** Role with which an overlay closes when another page takes the place of the one below: nobody has answered it. */
+/** Role with which an overlay closes when another page replaces the one below it: the customer has not answered. */
 export const GIVEN_UP = 'given-up';
 
-/** Options for a sheet, which rises from the lower edge as high as its words. */
+/** Options for a sheet at the lower edge, as high as its content. */
 export const SHEET = { cssClass: 'mz-sheet' };
 
 type Overlay = HTMLIonModalElement | HTMLIonAlertElement;
 
-/** How long after the first tap a second one may still mean the same. */
+/** Milliseconds after a tap in which a second one means the same. */
 const SECOND_TAP = 500;
 
-/** Title of the page in view. Ionic has made it able to take the focus when the page opened. */
+/** Title of the page in view. Ionic has made it focusable when the page opened. */
 const TITLE = 'ion-router-outlet > .ion-page:not(.ion-page-hidden) :is(h1, [role=heading])';
 
 /**
- * Ionic gives the focus back to what has opened an overlay. Where that is gone, the page's title takes it: who cannot
- * see the screen would be nowhere.
+ * Gives the focus to the page's title when Ionic can't: the button that has opened the overlay, which would get it, may
+ * be gone.
  */
 function focusPage(): void {
   if (document.activeElement === document.body)
     document.querySelector<HTMLElement>(TITLE)?.focus({ preventScroll: true });
 }
 
-/** Opens components above pages. The code for it loads with the first one. */
+/** Opens modals and questions above pages. Their code loads with the first one. */
 @Injectable({ providedIn: 'root' })
 export class ModalOpenerService {
   private readonly injector = inject(Injector);
   private ofModals?: Injector;
-  /** What has been tapped just now: a second quick tap joins the first, even when that shows already. */
+  /** Overlays that were asked for just now, by component or name. A second quick tap gets the same one. */
   private readonly opening = new Map<unknown, Promise<HTMLElement | null>>();
 
   /**
-   * `label` is what a screen reader calls it. What nobody has asked for ends with its page, by `until$`: also
-   * while its code is still loading, and then the promise stays open.
+   * `label` is the modal's name for screen readers. A modal that opens unasked has to end with its page: `until$`
+   * closes it. If that happens before it shows, the promise never resolves.
    */
   open(
     label: string,
@@ -52,7 +52,7 @@ export class ModalOpenerService {
   ): Promise<HTMLIonModalElement> {
     const create = async () => {
       const { ModalController } = await import('@ionic/angular/modal-controller');
-      // what the modal shows closes itself by it
+      // the component in the modal injects it to close itself
       this.ofModals ??= Injector.create({
         providers: [{ provide: ModalController, deps: [] }],
         parent: this.injector,
@@ -68,14 +68,14 @@ export class ModalOpenerService {
     return this.openOnce(component, create, until$);
   }
 
-  /** Whatever stands above the pages, or is about to, the last one first. */
+  /** Closes all overlays, also those that are about to open, the top one first. */
   async closeAll(): Promise<void> {
     await Promise.allSettled(this.opening.values());
     const open = document.querySelectorAll<HTMLIonModalElement>('ion-modal, ion-alert');
     for (const overlay of [...open].reverse()) await overlay.dismiss(undefined, GIVEN_UP);
   }
 
-  /** A question. Whoever closes it without an answer, by the back key too, says no. */
+  /** Asks a question. Closing it without an answer, also by the back key, means no. */
   ask(options: AlertOptions): Promise<HTMLIonAlertElement> {
     const name = nameOf(options);
     return this.openOnce(name, async () => {
@@ -99,7 +99,7 @@ export class ModalOpenerService {
     return opened.then((overlay) => overlay ?? new Promise<never>(() => undefined));
   }
 
-  /** Nothing where it has ended before it could show. */
+  /** Null when `until$` has emitted before the overlay could show. */
   private async present<T extends Overlay>(
     create: () => Promise<T>,
     until$: Observable<unknown>,
@@ -119,7 +119,7 @@ export class ModalOpenerService {
     }
     void overlay.onWillDismiss().then(forget); // it can be opened again at once
     await overlay.present();
-    void overlay.onDidDismiss().then(focusPage); // after Ionic, which has asked first
+    void overlay.onDidDismiss().then(focusPage); // runs after Ionic has given the focus back
     setTimeout(forget, SECOND_TAP);
     return overlay;
   }

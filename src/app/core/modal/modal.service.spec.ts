@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ModalOpenerService } from './modal-opener.service';
 import { ModalService, ModalType } from './modal.service';
 
-it('what a start that is over has to say does not open above the next one', async () => {
+it('does not open the error of a start that was aborted meanwhile', async () => {
   const open = vi.fn(() => new Promise<never>(() => undefined));
   TestBed.configureTestingModule({
     providers: [{ provide: ModalOpenerService, useValue: { open } }],

@@ -14,7 +14,7 @@ import { GIVEN_UP, ModalOpenerService } from './modal-opener.service';
 export const ModalType = { error: 1, noServices: 2, errorWithCode: 9 } as const;
 export type ModalType = (typeof ModalType)[keyof typeof ModalType];
 
-/** Codes of a session that could not be renewed because it was refused, not for want of an answer. */
+/** Codes of a session whose renewal was refused. The statuses in brackets are no refusal. */
 const REFUSED = /^MSRT-(?!(0|429|502|503|504)$)/;
 
 /** Role with which a modal closes when its own button has ended the session. */
@@ -22,7 +22,7 @@ export const SIGNED_OUT = 'signed-out';
 
 export interface AppModalParams {
   type: ModalType;
-  /** What analytics learn once it is open. */
+  /** Event that is reported when the modal opens. */
   event?: AppEvent | null;
   /** The code that an error shows, or whom the "no services" notice is about. */
   extras?: string | { documentNumber?: string } | null;
@@ -30,7 +30,7 @@ export interface AppModalParams {
 
 /** Something around the customer's home that may disturb a service. */
 export interface ProactiveNotice {
-  /** A power cut, works that are planned, or a fault. */
+  /** CCEE: a power cut. TTPP: planned works. AAMM: a fault. */
   category: 'CCEE' | 'TTPP' | 'AAMM';
   /** The line or service number. */
   id: string;
@@ -40,7 +40,7 @@ export interface ProactiveNotice {
   hour2?: string;
 }
 
-/** Opens what lies above pages, and decides what follows when it closes. */
+/** Opens the app's general modals, and decides what follows when they close. */
 @Injectable({ providedIn: 'root' })
 export class ModalService {
   private readonly modals = inject(ModalOpenerService);
@@ -49,7 +49,7 @@ export class ModalService {
   private readonly startUp = inject(StartUpService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
 
-  /** On-boarding slides wait until start-up has asked for permissions. */
+  /** True once start-up has asked for permissions. The on-boarding slides wait for it. */
   private readonly prominentModalDismiss = new BehaviorSubject(false);
 
   async onOpenModal(

@@ -2,8 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { ModalOpenerService, SHEET } from './modal-opener.service';
 
 /**
- * A line that was activated a few hours ago cannot do much yet. Whoever would start a transaction on
- * a product with `isNewDischarge` shows this notice in its place.
+ * Shows the notice that a line is too new for a transaction. Flows open it when the product has `isNewDischarge`, which
+ * means that the line was activated less than a day ago.
  */
 @Injectable({ providedIn: 'root' })
 export class NewDischargeService {

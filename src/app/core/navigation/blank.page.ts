@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
 
-/** Shows nothing: stands for a moment until the page comes that the customer has asked for. */
+/** Empty page, which shows for a moment while `openAnew` replaces all other pages. */
 @Component({ selector: 'app-blank', template: '', host: { class: 'ion-page' } })
 export class BlankPage {}

@@ -2,9 +2,8 @@ import { inject } from '@angular/core';
 import { CanActivateFn, RedirectCommand, Router } from '@angular/router';
 
 /**
- * Guards a page that needs what another one has chosen: without it, `chooser` opens in its place. So an
- * address, which anybody can write, never says what is bought, for whom and at what price. Functions
- * may inject.
+ * Guards a page that needs a choice from another page: without it, `chooser` opens instead. So an address, which
+ * anybody can write, never says what is bought, for whom and at what price. Both functions may inject.
  */
 export const needsChoice =
   (isChosen: () => boolean, chooser: string | (() => string)): CanActivateFn =>

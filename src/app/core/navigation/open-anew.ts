@@ -3,12 +3,12 @@ import { Router, UrlTree } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { goHome } from '../go-home';
 
-/** The address of a page without anything, see the signed-in routes. */
+/** Address of the empty page. */
 const BLANK = 'intranet/blank';
 
 /**
- * Opens a page in place of every other one, and makes it anew: else the same page, which shows or lies below,
- * would be taken up again with what was filled in there.
+ * Opens a page in place of all others, and creates it anew. Without the empty page in between, Ionic would take up a
+ * page that is open already, with what was filled in there.
  */
 export function openAnew(): (address: string | UrlTree) => Promise<unknown> {
   const nav = inject(NavController);
@@ -16,12 +16,12 @@ export function openAnew(): (address: string | UrlTree) => Promise<unknown> {
   const home = goHome();
   return async (address) => {
     await nav.navigateRoot(BLANK, { animated: false, skipLocationChange: true });
-    if (router.url !== `/${BLANK}`) return; // the session has ended, or another link has the way
+    if (router.url !== `/${BLANK}`) return; // the session has ended, or another link is being opened
     const isOpen = await router.navigateByUrl(address, { replaceUrl: true }).catch((error) => {
       void home(); // nobody stays on the empty page
       throw error;
     });
-    // refused; or another link has come meanwhile, and has the way
+    // a guard has refused the page: the home opens, unless another link is being opened
     return isOpen || !!router.currentNavigation() || home();
   };
 }

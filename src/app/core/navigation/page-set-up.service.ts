@@ -5,13 +5,13 @@ import { isHandled } from '../api/handled-error';
 import { coverBelowHeader } from '../spinner/below-header';
 import { SEE_THROUGH } from '../spinner/external-spinner.service';
 
-/** Finds out what a page cannot do without, under a cover that leaves its header in use. */
+/** Loads what a page cannot do without, under a cover that leaves the page's header in use. */
 @Injectable({ providedIn: 'root' })
 export class PageSetUpService {
   private readonly router = inject(Router);
   private readonly cover = coverBelowHeader();
 
-  /** A failure gives the page's place to `failed`. */
+  /** After a failure the page at `failed` replaces this one. */
   run<T>(work: () => Observable<T>, failed: readonly string[]): Observable<T> {
     return this.cover(defer(work), { opacity: SEE_THROUGH }).pipe(
       catchError((error: unknown) => {

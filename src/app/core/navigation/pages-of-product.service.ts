@@ -32,7 +32,7 @@ export class PagesOfProduct {
       void (this.isOpened ? this.openAnew(this.router.url) : this.goHome());
       return false;
     };
-    // a page on which the customer picks follows the pick
+    // a page on which the customer picks a product is about that one from then on
     merge(this.inView.pages, this.productService.picked$).subscribe(() => {
       const { picked } = this;
       if (picked) for (const page of this.inView.pages.value) this.shownFor.set(page, picked);

@@ -91,7 +91,7 @@ describe('the way into a partner offer', () => {
     expect(isSpinning()).toBe(false);
   });
 
-  it('says so when a check fails', () => {
+  it('opens the error page when a check fails', () => {
     enter();
     debts();
     restrictions().flush({}, { status: 500, statusText: '' });
@@ -111,7 +111,7 @@ describe('the way into a partner offer', () => {
   it.each([
     { choice: 'the payment', data: true, restarts: 0 },
     { choice: 'the way back', data: undefined, restarts: 1 },
-  ])('says it above the destination, where $choice leads on', async ({ data, restarts }) => {
+  ])('tells the reason above the destination, and follows $choice', async ({ data, restarts }) => {
     const closed = Promise.resolve({ data });
     modal.open.mockResolvedValue({ onDidDismiss: () => closed });
     enter(true);
@@ -124,7 +124,7 @@ describe('the way into a partner offer', () => {
     expect(startUp.open).toHaveBeenCalledTimes(restarts);
   });
 
-  it('does not ask for a suspended line, and none while codes are blocked', async () => {
+  it('checks nothing for a suspended line, nor while codes are blocked', async () => {
     products.setDataSelectedProduct({ ...line, status: 'suspended' });
     modal.open.mockResolvedValue({ onDidDismiss: () => Promise.resolve({}) });
     enter();

@@ -39,9 +39,9 @@ export interface NavigationActionContext {
 
 export interface GuardedNavigationOptions {
   transactionType: string;
-  /** When something stands in the way: say so above the destination, not on a page of its own. */
+  /** When something stands in the way: true says so above the destination, false on a page of its own. */
   isModal: boolean;
-  /** The offer's name: title of the spinner, and what stoppers are told. */
+  /** Name of the offer. Reports, spinner and stoppers depend on it. */
   destiny: string;
   storages: BlockStorageKeys;
 }
@@ -53,7 +53,7 @@ const SPINNERS: Readonly<Record<string, string>> = {
 
 const isStreaming = (destiny: string) => destiny.toLowerCase().includes('streaming');
 
-/** The way into flows that a suspended line, an order in flight or an overdue bill closes. */
+/** Opens flows that are closed to a suspended line, during another order, or with an overdue bill. */
 @Injectable({ providedIn: 'root' })
 export class RouterService {
   private readonly router = inject(Router);
@@ -78,7 +78,7 @@ export class RouterService {
     return this.router.navigate(commands, extras);
   }
 
-  /** `label` says what the customer wants; a suspended line is told that it cannot. */
+  /** `label` says what the customer wants. For a suspended line a notice opens instead. */
   async navigateValidatingSuspension(
     commands: readonly string[],
     label: string,
@@ -95,7 +95,7 @@ export class RouterService {
     return this.modalSuspensionService.openModaleSuspension(product, label);
   }
 
-  /** Into a partner's offer. Its own pages say that too many codes have closed it. */
+  /** Opens a partner's offer. Its own pages say when too many codes have blocked it. */
   async navigateBlockedTokenEmail(
     commands: readonly string[],
     label: string,
@@ -136,7 +136,7 @@ export class RouterService {
       .pipe(
         map(mapRestrictionResult),
         whilePicked(this.productService.picked$),
-        takeUntil(this.leaves$), // whoever has gone elsewhere is not called back
+        takeUntil(this.leaves$), // a customer who has gone elsewhere is not called back
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({

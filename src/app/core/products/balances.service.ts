@@ -12,7 +12,7 @@ export interface BalancesReply<Entry> {
   prepaidBalance?: PrepaidBalance | null;
 }
 
-/** What an allowance says of a plan's data. */
+/** Fields of an allowance that tell the plan's data. */
 export interface Allowance {
   group: string;
   name: string;
@@ -23,7 +23,7 @@ export interface Allowance {
 
 const HIGH_SPEED = ['Datos en Alta Velocidad', 'Datos Libres', 'Datos'];
 
-/** The data of the line's plan in GB, with one decimal; 0 where they have no limit, or nobody tells it. */
+/** The data of the line's plan in GB, with one decimal; 0 when it is unlimited or unknown. */
 export function planGigabytes(balances: readonly Allowance[]): number {
   const data = balances.find(
     ({ group, name, category }) =>
@@ -44,7 +44,7 @@ interface Line {
 
 const keyOf = ({ productID, identifier }: Line) => `${productID} ${identifier}`;
 
-/** An answer without a word about balances is none: it must not be kept. */
+/** Fails when the reply says nothing about balances, so that it is not stored. */
 function readable<Entry>(body: BalancesReply<Entry> | null): BalancesReply<Entry> {
   const { balances, prepaidBalance } = body ?? {};
   if (!balances && !prepaidBalance) throw new Error('No balances in the reply.');
@@ -73,7 +73,7 @@ export class BalancesService {
     return known ? of(known) : this.ask(line);
   }
 
-  /** Whatever is known already. */
+  /** Asks also when the balances are known already. */
   ask<Entry>(line: Line): Observable<BalancesReply<Entry>> {
     const { productID, identifier } = line;
     return this.getInfoProductBalance<BalancesReply<Entry>>({ productID, phone: identifier }).pipe(

@@ -17,7 +17,7 @@ const video = {
   ],
 };
 
-it('takes the values of a bundle from its home service, again when it is selected anew', () => {
+it('takes the values of a bundle from its home service, also when it is selected again', () => {
   const home = { ...base, productID: 13, values: { originSystem: 'KETU' } };
   const bundle: ContractedProduct = {
     ...base,
@@ -47,5 +47,5 @@ it('finds partner subscriptions in the first service that can have them', () => 
     ott: [{ ottId: '7', ottName: 'Combo+', productId: 'offer', serviceId: 's1' }],
   });
   const withTv = { ...product, subProducts: [{ productType: 'cableTv' }, ...product.subProducts!] };
-  expect(buildSelectedProduct(withTv, {}).hasBO).toBe(false); // TV settles it, even without any
+  expect(buildSelectedProduct(withTv, {}).hasBO).toBe(false); // TV decides, even without a subscription
 });

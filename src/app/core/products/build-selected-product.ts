@@ -23,7 +23,7 @@ export interface ProductExtras {
   balanceToUp?: PrepaidBalance | null;
 }
 
-/** The record of the product that the customer works on, from an inventory entry or from itself. */
+/** Builds the record of the selected product, from an entry of the inventory or from an earlier such record. */
 export function buildSelectedProduct(
   product: ContractedProduct | SelectedProduct,
   extras: ProductExtras,
@@ -114,7 +114,7 @@ function pick<T extends object, K extends keyof T>(from: T, keys: readonly K[]):
   return Object.fromEntries(keys.map((key) => [key, from[key]])) as Pick<T, K>;
 }
 
-/** The bundle's own values say little: its first member is the home service. */
+/** The product whose `values` count: for a bundle its first member, the home service. */
 function homePart(product: ContractedProduct): ContractedProduct | undefined {
   // a selected bundle already carries the values of its first member
   return isBundleProduct(product) && product.productInfo?.length ? product.productInfo[0] : product;
@@ -124,7 +124,7 @@ function shownWidgets(widgets?: ProductWidget[] | null): ProductWidget[] | null 
   return widgets?.length ? widgets.filter(({ status }) => status) : null;
 }
 
-/** Some inventories know only one of them. */
+/** Joins the parts that are known: some inventories have only one. */
 const joined = (...parts: readonly (string | undefined)[]) => parts.filter(Boolean).join(' ');
 
 /** Add-ons of a home product with the labels under which the app shows them. */
@@ -165,8 +165,8 @@ function addOnLists(product: ContractedProduct): { svaContracts: Sva[]; svaExter
 type PartnerLists = Required<Pick<ContractedProduct, 'ott' | 'zunfo'>>;
 
 /**
- * Partner video and streaming subscriptions: the product's own lists, else those of its first
- * sub-product, even when they are empty there.
+ * Partner video and streaming subscriptions: the product's own lists, else those of its TV service, internet or line.
+ * The first of these that exists decides, even without any.
  */
 function partnerLists(product: ContractedProduct): PartnerLists {
   const source = ['cableTv', 'broadband', 'mobile']

@@ -18,7 +18,7 @@ export class HeaderScrollService {
   private readonly scrollToTop = new BehaviorSubject<number | false | null>(null);
   private readonly dynamicComponent = new BehaviorSubject<readonly Type<unknown>[] | null>(null);
   private readonly dynamicLinkElement = new BehaviorSubject<readonly DynamicLink[] | null>(null);
-  /** Whether the customer chose the current product; the home's own choice is no pick. */
+  /** True when the customer has picked the current product, false when the home has chosen it. */
   isChangeProduct = false;
 
   constructor() {

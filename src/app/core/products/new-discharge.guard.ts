@@ -3,7 +3,7 @@ import { CanActivateFn } from '@angular/router';
 import { NewDischargeService } from '../modal/new-discharge.service';
 import { ProductService } from './product.service';
 
-/** Areas by their path, as the route tables write it. */
+/** Areas that are closed to a new line, by their path in the route tables. */
 const AREAS: readonly (string | undefined)[] = [
   'benefits',
   'to-play',
@@ -20,8 +20,8 @@ const AREAS: readonly (string | undefined)[] = [
 ];
 
 /**
- * Keeps a line that was activated a few hours ago out of an area, at every entry: the notice shows
- * above the page that the customer is on.
+ * Keeps a line that was activated less than a day ago out of these areas. The notice about that shows above the current
+ * page.
  */
 export const newDischargeGuard: CanActivateFn = ({ routeConfig }) =>
   !AREAS.includes(routeConfig?.path) || refuseNewLine(routeConfig?.path);

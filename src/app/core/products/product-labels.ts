@@ -9,7 +9,7 @@ type Product = Pick<
 /** Groups a line's digits, also while they are typed: "987 654 321". */
 export const inThrees = (line: string) => line.replace(/\s/g, '').replace(/\d{3}/g, '$& ').trim();
 
-/** The mobile numbers in a text as people write them, each on one line: "987 654 321". Other numbers stay. */
+/** Groups the digits of mobile numbers in a text: "987 654 321", never broken between lines. Other numbers stay. */
 export const spaceLines = (text: string) =>
   text.replace(/\b9\d{8}\b/g, (line) => inThrees(line).replaceAll(' ', '\u00a0'));
 
@@ -35,7 +35,7 @@ const BUNDLED: Readonly<Record<number, string>> = {
   21: ' Mono TV',
 };
 
-/** Its name; of the bundle also what it is made of. */
+/** The product's name; of the bundle also the kind of its home service. */
 export function selectedProductSubTitle(product: Product | null | undefined): string {
   if (product?.productID !== 1) return product?.productName ?? '';
   return `Zelkoran Total${BUNDLED[product.productInfo?.[0]?.productID ?? 0] ?? ''}`;

@@ -1,12 +1,12 @@
 /** A switch or a link of a home card. */
 export interface WidgetElement {
-  /** Null switches what the card itself does. */
+  /** Null for the switch of the card's own button. */
   elementCode: string | null;
   elementState: boolean;
   elementName?: string;
 }
 
-/** One entry of the list by which the back end says what a product's home shows. */
+/** One card in the list that the back end gives for a product. */
 export interface ProductWidget {
   name: string;
   widgetID: number;
@@ -85,14 +85,14 @@ export interface Sva {
   redeableName?: string;
   ultraWifiModel?: string;
   nameofSVA?: string;
-  /** Who runs the product, where that is not the operator. */
+  /** Partner that runs the add-on, if not the operator. */
   plataforma?: string;
   fulfillmentCode?: string;
   description?: string;
   includedInPlans?: boolean;
   tryAndBuyModality?: string;
   isPartOfTheService?: boolean;
-  /** What the app shows; added when the product is selected. */
+  /** Text that the app shows; added when the product is selected. */
   nameAndDescription?: string;
 }
 

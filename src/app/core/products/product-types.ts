@@ -26,7 +26,7 @@ export const ProductTypes = {
 /** The back-office systems that products come from. */
 export const OriginSystems = { QOST: 'QOST', KETU: 'KETU' } as const;
 
-/** What `values.indicatorJX` says of a product that belongs to the bundle. */
+/** Value of `values.indicatorJX` for products that belong to the bundle. */
 export const BundleMemberFlag = 'Y';
 
 type WithKind = { productID: number } | null | undefined;
@@ -70,5 +70,5 @@ export const isBundleWithOtherProducts = (product: {
 export const getOriginSystem = (product: WithOrigin | null | undefined) =>
   product?.originSystem || 'sin origen';
 
-/** Whether it can do nothing until it is paid, found or asked back. */
+/** True while a service is suspended: for unpaid bills, a lost phone, or at the customer's wish. */
 export const isSuspended = ({ status }: { status?: string }): boolean => status === 'suspended';

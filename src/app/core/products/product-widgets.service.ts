@@ -37,11 +37,11 @@ export class ProductWidgetsService {
     ).pipe(
       map((reply) => (Array.isArray(reply) ? { widgetList: reply } : reply)),
       recordReply({ asIs: ['elementCode'], numbers: ['widgetID'] }),
-      map((reply) => listOf(reply?.widgetList).filter(({ name }) => name)), // nothing is known of another one
+      map((reply) => listOf(reply?.widgetList).filter(({ name }) => name)), // a widget without a name cannot be shown
     );
   }
 
-  /** The list of this product, once it has come. An empty one is asked for again. */
+  /** The stored list of this product; null before it has come. An empty one is asked for again. */
   kept(product: Product): ProductWidget[] | null {
     const { owner, list } = this.storage.getJsonData<Kept>(WIDGETS, 'record') ?? {};
     return owner === productKey(product) && list?.length ? list : null;
@@ -51,12 +51,12 @@ export class ProductWidgetsService {
     this.storage.setJsonData(WIDGETS, { owner: productKey(product), list });
   }
 
-  /** Nothing could be made of it. */
+  /** Drops a list from which the home could not be built. */
   forget(): void {
     this.storage.removeData(WIDGETS);
   }
 
-  /** Notes which cards show for the selected product; what they tell is asked for anew. */
+  /** Stores which cards the selected product has. Its balances and debts are then asked for anew. */
   show(product: Product, list: readonly ProductWidget[]): SelectedProduct {
     const widgets = shownWidgets(product, list);
     this.productService.updateSelectedProduct(product, {
@@ -85,7 +85,7 @@ export class ProductWidgetsService {
   }
 }
 
-/** Gigabytes are passed on by lines that stand alone, whatever the back end says of the bundle. */
+/** Cards that are switched on. Of a bundle, the card for passing gigabytes on shows only with a single mobile line. */
 function shownWidgets(product: Product, list: readonly ProductWidget[]): ProductWidget[] {
   const passes = (product.phonesList?.length ?? 0) <= 1;
   return list

@@ -16,7 +16,7 @@ beforeEach(() => {
   service = TestBed.inject(ProductService);
 });
 
-it('gives the product back that a flow has put aside', () => {
+it('selects the product again that a flow has put aside', () => {
   service.setContractedProducts(['own', 'detour', 'new choice'].map((one) => product(one)));
   const choose = (identifier: string) => {
     service.setDataSelectedProduct(product(identifier));
@@ -34,7 +34,7 @@ it('gives the product back that a flow has put aside', () => {
 });
 
 it.each([{}, product('gone'), { ...product('own'), productID: 11 }])(
-  'takes nothing up that the customer does not have: %o',
+  'ignores a product put aside that the customer does not have: %o',
   (stored) => {
     service.setContractedProducts([product('own'), product('other')]);
     service.setDataSelectedProduct(product('other'));
@@ -49,7 +49,7 @@ it.each([{}, product('gone'), { ...product('own'), productID: 11 }])(
   },
 );
 
-it('hears no late news of a product that is no longer selected', () => {
+it('drops late news of a product that is no longer selected', () => {
   service.setDataSelectedProduct(product('first'));
   service.setDataSelectedProduct(product('second'));
   service.updateSelectedProduct(product('first'), { debts: ['late'] });

@@ -22,13 +22,13 @@ import { clubCards, storeCards } from './widget-cards';
 
 const ASIDE = 'selectedProductDefault';
 
-/** Tells one product from another. */
+/** Key of a product: its kind and its number. */
 export const productKey = ({
   productID,
   identifier,
 }: Pick<ContractedProduct, 'productID' | 'identifier'>) => `${productID} ${identifier}`;
 
-/** What has to be asked for anew. */
+/** Answers that have to be asked for anew. */
 export const NOTHING_KNOWN = { balances: null, debts: null, balanceToUp: null };
 
 interface ServiceLoading {
@@ -50,7 +50,7 @@ export class ProductService {
 
   readonly contractedProducts = this.stored<ContractedProduct[]>('contractedProducts', []);
   private readonly selected = this.stored<SelectedProduct>('selectedProduct');
-  /** What the customer works on: `setDataSelectedProduct` picks another, `updateSelectedProduct` tells news. */
+  /** The selected product. `setDataSelectedProduct` picks another, `updateSelectedProduct` tells news about it. */
   readonly selectedProduct: WatchedValue<SelectedProduct> = this.selected;
   /** The part of the selected bundle whose page the home shows. */
   readonly selectedJxProduct = this.stored<SelectedJxLine>('selectedJxProduct');
@@ -59,21 +59,21 @@ export class ProductService {
   readonly zelkoranCludProductCards = this.stored<ProductWidget[]>('zelkoranCludProductCards', []);
   /** How loading has gone, for each kind of service. */
   readonly serviceProductType = this.stored<ServiceLoading[]>('serviceProductType', []);
-  /** The home's debt or balance answers are still on their way. */
+  /** True while the home waits for the product's debts, or for its balances. */
   readonly isPendingServicesDebt = new BehaviorSubject(false);
   readonly isPendingServicesBalance = new BehaviorSubject(false);
   private readonly saldos = new Subject<unknown>();
   /** Time in milliseconds since 1970 until which an order or a payment that got no answer may still arrive. */
   private changesUntil = 0;
 
-  /** Tells one selected product from another, for `whilePicked`. */
+  /** Key of the selected product, for `whilePicked`. */
   readonly picked$ = this.selected.current$.pipe(map((product) => product && productKey(product)));
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.defaultValuesProducts());
   }
 
-  /** Sorts the given list in place: start-up chooses from it afterwards. */
+  /** Sorts the given list in place, and marks new lines in it: start-up selects one of these objects. */
   setContractedProducts(products: ContractedProduct[], reply?: ProductInventoryResponse): void {
     products.sort((one, other) => (one.order ?? 0) - (other.order ?? 0));
     const isNewDischarge = reply?.additionalData?.[0]?.value === '0';
@@ -85,21 +85,21 @@ export class ProductService {
     return this.selected.value;
   }
 
-  /** The customer has picked a product, or a flow has for him. */
+  /** Selects a product that the customer has picked, or that a flow needs. */
   setDataSelectedProduct(
     product: ContractedProduct | SelectedProduct,
     extras: ProductExtras = {},
   ): void {
     const former = this.selected.current;
     if (!former || productKey(former) !== productKey(product)) {
-      // the former product's cards would stay where the new one's cannot be loaded
+      // else the former product's cards would stay when the new ones cannot be loaded
       this.storeProductCards.remove();
       this.zelkoranCludProductCards.remove();
     }
     this.selected.store(buildSelectedProduct(product, extras));
   }
 
-  /** News about a product. What comes after another was picked is dropped: it would bring the former back. */
+  /** Changes what is known of a product. News about one that is no longer selected is dropped. */
   updateSelectedProduct(
     about: Pick<ContractedProduct, 'productID' | 'identifier'>,
     news: Partial<Omit<SelectedProduct, 'productID' | 'identifier'>>,
@@ -147,8 +147,8 @@ export class ProductService {
   }
 
   /**
-   * A flow that works on another line for a while puts the customer's own choice aside first (`keep`,
-   * and only the first time); the home takes it up again while the customer still has it.
+   * Remembers the customer's choice while a flow works on another line. With `keep` the flow stores it, unless one is
+   * stored already; without it the home selects it again, if the customer still has it.
    */
   verifyProductDefault(keep: boolean, product?: SelectedProduct | null): void {
     const stored = this.storage.getJsonData<SelectedProduct>(ASIDE, 'record');
@@ -164,7 +164,7 @@ export class ProductService {
     this.storage.removeData(ASIDE);
   }
 
-  /** Hands a balances reply to whoever waits for it; nobody gets it later. */
+  /** Passes a balances reply to those who are listening now. It is not kept. */
   addSaldo(balances: unknown, speed?: string): void {
     if (speed) notePlanData(this.storage, speed);
     this.saldos.next(balances);
@@ -182,40 +182,37 @@ export class ProductService {
     return !isHome(productID);
   }
 
-  /** Drops the answers that belong to the product selected before, or that a purchase has changed. */
+  /** Drops the stored answers, after another product was selected or a purchase has changed them. */
   clearInfoServices(): void {
     clearAnswers(this.storage);
   }
 
-  /** The same after an order: reports of its end still say how many gigabytes the line's plan has. */
+  /** The same after an order, but keeps the gigabytes of the line's plan, which the order's last reports name. */
   clearOrderedServices(): void {
     const speed = planData(this.storage);
     this.clearInfoServices();
     if (speed) notePlanData(this.storage, speed);
   }
 
-  /**
-   * Something was paid or ordered, or may have been: balance, debts and allowances are unknown until they
-   * have been asked for anew.
-   */
+  /** Call it after a payment or an order, also a possible one: balances and debts are then asked for anew. */
   forgetAnswers(): void {
     this.clearInfoServices();
     const product = this.selected.current;
     if (product) this.updateSelectedProduct(product, NOTHING_KNOWN);
   }
 
-  /** The customer reads that something may have been bought or paid, and is to look in some minutes. */
+  /** Call it where an order or payment may have been taken: for a quarter of an hour the home then asks anew. */
   expectChange(): void {
     this.changesUntil = Date.now() + LATE;
     this.forgetAnswers();
   }
 
-  /** The home calls it each time it shows: while a change is expected, the answers that are kept may be too old. */
+  /** Called each time the home shows: drops the stored answers while a late order or payment may still arrive. */
   forgetUncertain(): void {
     if (Date.now() < this.changesUntil) this.forgetAnswers();
   }
 
-  /** Forgets in memory whatever belongs to the customer. Whoever ends the session clears the storage. */
+  /** Resets all that is known of the customer in memory. The end of the session clears the storage. */
   defaultValuesProducts(): void {
     this.changesUntil = 0;
     for (const value of this.storedValues) value.reset();

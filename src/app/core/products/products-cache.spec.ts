@@ -12,7 +12,7 @@ it.each([
   // without a time they count from the last Saturday: two days before this Monday
   { loaded: null, hours: '48', isExpired: true },
   { loaded: null, hours: '49', isExpired: false },
-])('products of $loaded, kept $hours hours, are stale: $isExpired', (row) => {
+])('products loaded at $loaded have expired after $hours hours: $isExpired', (row) => {
   vi.useFakeTimers({ now: new Date(2026, 2, 9, 10) });
   const storage = new StorageService();
   localStorage.clear();

@@ -2,7 +2,7 @@ import { localMoment, parseLocal } from '../dates';
 import { knownSettings } from '../start-up/app-settings';
 import { StorageService } from '../storage/storage.service';
 
-/** Back-end answers that pages keep between screens, for the product that is selected. */
+/** Storage keys of the back ends' answers about the selected product. */
 const CACHED_RESPONSE_KEYS = [
   'infoServiceProductWidget',
   'infoServiceJxProductDebt',
@@ -36,14 +36,14 @@ export function isProductsCacheExpired(storage: StorageService): boolean {
   return hours >= Number(settings.productsexpirationtime);
 }
 
-/** Drops the answers that belong to one product, or to an earlier start. */
+/** Drops the stored answers about the selected product. Details of a mobile plan stay until the products expire. */
 export function clearAnswers(storage: StorageService): void {
   const keepsPlan = !isProductsCacheExpired(storage);
   for (const key of CACHED_RESPONSE_KEYS)
     if (key !== 'infoServiceDetailPlanMovil' || !keepsPlan) storage.removeData(key);
 }
 
-/** The same time on the last Saturday: one to seven days back. */
+/** Replaces a missing time of loading by the same hour last Saturday, one to seven days back. */
 function noteDefaultTime(storage: StorageService): string {
   const saturday = new Date();
   saturday.setDate(saturday.getDate() - saturday.getDay() - 1);

@@ -8,7 +8,7 @@ import { ProductService } from './product.service';
 @Injectable({ providedIn: 'root' })
 export class SelectedProductService {
   private readonly productService = inject(ProductService);
-  /** The home service or a line. */
+  /** The bundle's home service, or one of its lines. */
   private chosenPart: SelectedJxLine | null = null;
 
   constructor() {

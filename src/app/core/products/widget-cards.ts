@@ -29,7 +29,7 @@ const CLUB_CARDS = [
 const named = (widgets: ProductWidget[], names: readonly string[]) =>
   widgets.filter(({ name }) => names.includes(name));
 
-/** The streaming card is withheld from new lines while the service is not for sale. */
+/** False for new lines without streaming, while the service is not for sale. */
 export function isStreamingOffered(product: Omit<Product, 'productID'>, isSold: boolean): boolean {
   return isSold || !product.isNewDischarge || product.hasZunfo;
 }

@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 
-/** Which of the two questions before a sale has failed, debts or orders in flight, and how. */
+/** Names the failed check before a sale, for reports: "restrictions 500", "debt", or what the back end calls it. */
 export function describeFailedCheck({ url, status, error }: HttpErrorResponse): string {
   const { exceptionDetails } = (error ?? {}) as { exceptionDetails?: { component?: string }[] };
   const component = exceptionDetails?.[0]?.component;

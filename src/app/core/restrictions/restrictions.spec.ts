@@ -62,7 +62,7 @@ describe('restrictions', () => {
     expect(urlWithParams.split('?')[1]).toBe(query);
   });
 
-  it('an answer without a word says not that nothing is under way', async () => {
+  it('an empty answer does not mean that no order is in flight', async () => {
     const request = buildRestrictionRequest(line({}), customer, 'other');
     const answer = firstValueFrom(service.validateAzureRestrictions(request));
     http.expectOne(() => true).flush(null);
@@ -126,6 +126,6 @@ it.each<[string, RestrictionsReply, object]>([
     { orders: [{ type: 7 }] },
     { pendingType: 99, pendingTypeDesc: 'pending_process' },
   ],
-])('%s makes the verdict', (_, reply, verdict) => {
+])('turns a reply with %s into a verdict', (_, reply, verdict) => {
   expect(mapRestrictionResult(reply)).toMatchObject(verdict);
 });

@@ -2,7 +2,7 @@ import { CustomerModel } from '../customer/customer.service';
 import { SelectedProduct } from '../products/product-records';
 import { isBundleProduct, isMobileProduct, OriginSystems } from '../products/product-types';
 
-/** Which of the back end's queries asks for orders in flight. */
+/** Form of the query for orders in flight. */
 export type RestrictionsQueryKind = 'home' | 'jx' | 'qost' | 'traffic' | 'other' | 'sva';
 
 export interface RestrictionsRequest {
@@ -39,12 +39,12 @@ export interface PendingOrder {
 }
 
 export interface RestrictionsReply {
-  /** The first one decides. */
+  /** Orders in flight. The first one decides. */
   orders?: PendingOrder[];
   overdueReceiptsHogar?: number;
   overdueReceipts?: number;
   overdueReceiptsJX?: number;
-  /** Days that are left of the year's for a suspension, told where the service has no internet. */
+  /** Days for which the service can still be suspended this year. Only services without internet have it. */
   body?: { suspensionAvailableDays?: number };
 }
 
@@ -60,7 +60,7 @@ export interface OrderDebtValidation {
   productName: string;
 }
 
-/** Transaction types that ask for listed kinds of orders only. */
+/** Kinds of orders to look for; other transaction types look for all. */
 const LISTED_ORDERS: Readonly<Record<string, string>> = {
   other: 'SUSPENSION,MIGRATION,BAJA,OTHER',
   otherSva: 'SUSPENSION,MIGRATION,BAJA,ALTA_SVAS,OTHER',
@@ -112,7 +112,7 @@ export function isBlocked({
 
 const DESCRIPTIONS = ['', 'pending_suspension', 'pending_baja', 'pending_migracion'];
 
-/** An order in flight names the reason, also when a bill is overdue as well. */
+/** An order in flight is named as the reason, even when a bill is overdue, too. */
 export function mapRestrictionResult(reply: RestrictionsReply): OrderDebtValidation {
   const { orders: [order] = [], overdueReceiptsHogar, overdueReceipts, overdueReceiptsJX } = reply;
   const deuda = (overdueReceiptsHogar || overdueReceipts || overdueReceiptsJX || 0) > 0;

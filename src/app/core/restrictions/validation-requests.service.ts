@@ -20,7 +20,7 @@ const SERVICE = ['productType', 'publicId'];
 /** Kinds of orders, and counts of overdue bills. */
 const NUMBERS = ['type', 'overdueReceiptsHogar', 'overdueReceipts', 'overdueReceiptsJX'];
 
-/** What each query names, in the order that the back end expects. */
+/** Parameters of each query, in the order that the back end expects. */
 const QUERY_KEYS: Readonly<Record<RestrictionsQueryKind, readonly string[]>> = {
   home: [...BASE, 'productID', 'restrictions', ...SEARCH],
   jx: [...BASE, 'productID', 'mobilesJX', 'restrictions', ...SEARCH],
@@ -60,7 +60,7 @@ export class ValidationRequestsService {
     ).pipe(
       map((reply) => {
         if (!reply) throw new Error('The reply says nothing.');
-        // null is an empty list here; a reply without one says nothing of what is under way
+        // null means no orders here; without the field, nothing is known about orders
         return reply.orders === null ? { ...reply, orders: [] } : reply;
       }),
       recordReply({ numbers: NUMBERS }),
@@ -73,7 +73,7 @@ export class ValidationRequestsService {
     return this.debtRequests.getInfoProductDebt(request);
   }
 
-  /** Both at the same time; fails with the first that fails. */
+  /** Asks for debts and orders at the same time; fails when one of them fails. */
   validateDebtAndRestrictionAzure(
     restrictions: RestrictionsRequest,
     debts: DebtRequest,
@@ -97,7 +97,7 @@ export class ValidationRequestsService {
       : 0;
   }
 
-  /** The line belongs to a technology that takes no orders here. */
+  /** True when the line's technology is too old for orders in the app. */
   isOldTech({ status, error }: HttpErrorResponse): boolean {
     const { exceptionId } = (error ?? {}) as { exceptionId?: string };
     return status === 404 && exceptionId === 'PI_RESOURCE_NOT_FOUND';

@@ -44,7 +44,7 @@ describe('session', () => {
   it.each([
     { name: '16 minutes ahead', minutes: 16 },
     { name: 'an hour behind', minutes: -60 },
-  ])('a token lives for its own length on a phone whose clock is $name', async ({ minutes }) => {
+  ])('a token lasts its full time on a phone whose clock is $name', async ({ minutes }) => {
     const iat = inSeconds(0);
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 });
     const accessTokenAzure = token({ iat, exp: iat + 900 });
@@ -62,7 +62,7 @@ describe('session', () => {
     replies.next({ jwt: token({ accessTokenAzure: 'new', refreshTokenAzure: 'second' }) });
   };
 
-  it('refreshes once for all who ask meanwhile, and again for who asks later', async () => {
+  it('refreshes once for all calls that come meanwhile, and again for a later one', async () => {
     const outcomes = Promise.all([1, 2, 3].map(() => session.refreshSession()));
     await answerRefresh();
     await expect(outcomes).resolves.toEqual(Array(3).fill('refresh-success'));
@@ -72,7 +72,7 @@ describe('session', () => {
     await vi.waitFor(() => expect(getRefreshToken).toHaveBeenCalledTimes(2));
   });
 
-  it('leaves nothing behind when it ends, not even through a refresh under way', async () => {
+  it('leaves nothing in storage when it ends, also when a refresh is still running', async () => {
     const storage = TestBed.inject(StorageService);
     const events = TestBed.inject(SessionEvents);
     const seen: string[] = [];

@@ -15,7 +15,7 @@ const FORMER_SECRETS = ['sessionToken', 'authData'];
 
 const LIFE = 'accessTokenLife';
 
-/** How long the access token lives, by the phone's clock: nobody knows whether that is right. */
+/** When the access token has come, and when it ends, by the phone's own clock, which may be wrong. */
 interface TokenLife {
   /** End of the token that this record is about, in seconds since 1970. */
   exp: number;
@@ -24,7 +24,7 @@ interface TokenLife {
   until: number;
 }
 
-/** What a sign-in has noted, or found, for the session that it begins. */
+/** Keys that a sign-in has stored for the new session. They stay when the former one is cleared. */
 const OF_THE_NEW_SESSION = [
   'jwt_login_tobe',
   'valueDepthValidateProducConvergent',
@@ -86,7 +86,7 @@ export class AuthLoginNative2BeService {
     return this.isTokenValid();
   }
 
-  /** Signs in with a token that has just come. Fails without a usable one: an older one may be stored. */
+  /** Signs in with a token that has just come. It fails without a usable one, and never takes an older stored one. */
   async signIn(jwt: string | undefined): Promise<void> {
     await this.storeJWT(jwt);
     await this.decodeJWTAndSetInfoUser();
@@ -99,8 +99,8 @@ export class AuthLoginNative2BeService {
   }
 
   /**
-   * Takes over the sign-in token that a sign-in step has stored under "jwt_login_tobe". It fails when
-   * that cannot be read: somebody waits for the session.
+   * Begins the session with the sign-in token that is stored under "jwt_login_tobe": the second half of `signIn`. Fails
+   * when the token cannot be read.
    */
   async decodeJWTAndSetInfoUser(): Promise<void> {
     const jwt = await this.getJWT();
@@ -128,14 +128,14 @@ export class AuthLoginNative2BeService {
   }
 
   /**
-   * Callers that come while a refresh runs share its outcome. It never fails; test the token afterwards. With
-   * "poll" no page opens for a missing network.
+   * Renews the tokens. Calls that come meanwhile share the outcome. It never fails: check `isTokenValid` afterwards.
+   * With "poll" no page opens for a missing network.
    */
   refreshSession(purpose: 'ask' | 'poll' = 'ask'): Promise<RefreshOutcome> {
     return (this.refreshing ??= this.refresh(purpose).finally(() => (this.refreshing = undefined)));
   }
 
-  /** The end of a session, whatever its token's age: no trace of the customer stays on the phone. */
+  /** Ends the session, also when its token has expired. No trace of the customer stays on the phone. */
   async logout(): Promise<void> {
     await this.forgetSecrets([...SESSION_SECRETS, ...FORMER_SECRETS]);
     this.storage.clearStorage();
@@ -144,7 +144,7 @@ export class AuthLoginNative2BeService {
     this.events.loginStatusChanged.next(false);
   }
 
-  /** Whoever signs in over a living session, perhaps by the way back, meets nothing of its customer. */
+  /** Clears a session that is left when somebody signs in: the new customer must see nothing of the former one. */
   private async endFormerSession(): Promise<void> {
     const hasSession = (await this.getRefreshToken()) !== null;
     if (!hasSession && !knowsProducts(this.storage)) return;
@@ -202,7 +202,7 @@ export class AuthLoginNative2BeService {
     if (!exp) return 0;
     const life = this.storage.getJsonData<TokenLife>(LIFE, 'record');
     if (life?.exp !== exp) return Math.max(0, exp - now());
-    // the clock was set back meanwhile: its age is unknown
+    // the clock was set back meanwhile: the token's age is unknown
     return now() < life.from ? 0 : Math.max(0, life.until - now());
   }
 }

@@ -2,7 +2,7 @@ import { StorageService } from '../storage/storage.service';
 
 const BY_NUMBER = 'isLoginOTP';
 
-/** Whoever has signed in with one line's number and a code sees that line alone. */
+/** True when the customer has signed in with a mobile number and a code. He then sees that line alone. */
 export const isSignedInByNumber = (storage: StorageService): boolean =>
   storage.getData(BY_NUMBER) === 'true';
 

@@ -1,10 +1,10 @@
 import { Injectable } from '@angular/core';
 import { Subject } from 'rxjs';
 
-/** What happens to the session, for those who hold state that belongs to the customer. */
+/** Beginning and end of the session, for services that hold data of the customer. */
 @Injectable({ providedIn: 'root' })
 export class SessionEvents {
-  /** The storage is cleared: state in memory goes back to its defaults, and writes nothing. */
+  /** The session has ended, and the storage is cleared. Services reset what they hold in memory, and store nothing. */
   readonly ended$ = new Subject<void>();
   /** True after a sign-in has stored the customer, false after the session has ended. */
   readonly loginStatusChanged = new Subject<boolean>();

@@ -10,7 +10,7 @@ import { ExternalSpinnerService, SEE_THROUGH } from '../spinner/external-spinner
 import { StorageService } from '../storage/storage.service';
 import { AuthLoginNative2BeService } from './auth-login-native2be.service';
 
-/** Opens what `isAllowed`; otherwise the start-up page, which asks to sign in. */
+/** Lets a page open if `isAllowed`; else opens the start-up page, which asks to sign in. */
 function guard(isAllowed: () => Observable<boolean> | Promise<boolean>): ReturnType<CanActivateFn> {
   const start = inject(Router).parseUrl(MainRoutes.main);
   return from(inject(Phone).ready()).pipe(
@@ -20,8 +20,8 @@ function guard(isAllowed: () => Observable<boolean> | Promise<boolean>): ReturnT
 }
 
 /**
- * Signed-in areas need a valid access token and a product to work on; whoever was away for a while gets a
- * new token on the way. The page below stands until then, and can be left.
+ * Guards signed-in pages, which need a valid access token and a product to work on. An expired token is renewed first.
+ * Meanwhile the page below stays, and can be left.
  */
 export const sessionGuard: CanActivateFn = () => {
   const session = inject(AuthLoginNative2BeService);
@@ -49,7 +49,7 @@ export const sessionGuard: CanActivateFn = () => {
   );
 };
 
-/** Whoever is signed in may sign out, with an old token too. */
+/** Guards the profile page. Signing out there needs a session, but no valid token. */
 export const signedInGuard: CanActivateFn = () => {
   const session = inject(AuthLoginNative2BeService);
   return guard(async () => (await session.getRefreshToken()) !== null);

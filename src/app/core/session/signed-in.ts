@@ -1,6 +1,6 @@
 import { StorageService } from '../storage/storage.service';
 
-/** What a start notes of whoever has signed in, for pages that read it one by one. */
+/** Facts about the signed-in customer, which the start stores one by one. */
 export interface Identity {
   /** "document", or "otp": by a mobile number and a code. */
   authenticationFlow: string;
@@ -21,7 +21,7 @@ export function noteIdentity(
   for (const [key, value] of Object.entries(notes)) storage.setData(`MSAL${key}`, value ?? '');
 }
 
-/** As the sign-in has them; a mobile line's owner is asked for elsewhere. */
+/** Names from the sign-in. Those of a mobile line's owner are asked for elsewhere. */
 interface Names {
   fullName?: string;
   firstName?: string;

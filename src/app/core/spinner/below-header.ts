@@ -3,20 +3,20 @@ import { defer, finalize, Observable } from 'rxjs';
 import { PagesInView } from '../in-view';
 import { ExternalSpinnerProperties, ExternalSpinnerService } from './external-spinner.service';
 
-/** Tells where a cover begins that leaves the header of the page in use, however high it is. */
+/** Measures where the header of the page in view ends, for a cover that begins there. */
 export function belowHeader(): () => { top: number } {
   const { pages } = inject(PagesInView);
   return () => {
     const page = pages.value.at(-1) as Element | undefined;
     const header = page?.querySelector('ion-header, app-home-header');
     const bottom = header?.getBoundingClientRect().bottom ?? 0;
-    // a page still moves up while it comes; only a sheet rests below the window's edge
+    // a page may still be sliding up, which does not count; only a sheet stays below the window's edge
     const moved = page?.closest('ion-modal') ? 0 : (page?.getBoundingClientRect().top ?? 0);
     return { top: Math.max(bottom - moved, 0) };
   };
 }
 
-/** Covers the page below its header while `work$` runs, however that ends. `hasFooter`: the app's stays in use. */
+/** Covers the page below its header while `work$` runs. With `hasFooter` the app's footer stays in use, too. */
 export function coverBelowHeader({ hasFooter = false } = {}) {
   const spinner = inject(ExternalSpinnerService);
   const cover = belowHeader();

@@ -62,7 +62,7 @@ export class ExternalSpinnerComponent {
 
   constructor() {
     const spinner = inject(ExternalSpinnerService);
-    // it stops fingers by itself, but keys reach what lies below; the footer's tabs hear them come up
+    // taps end at the spinner, but keys still reach the page below; the footer's tabs react when a key is released
     merge(
       ...['click', 'submit', 'keyup'].map((kind) => fromEvent(document, kind, { capture: true })),
     )

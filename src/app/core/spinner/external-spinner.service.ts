@@ -6,10 +6,10 @@ import { Phone } from '../../platform/phone';
 export interface ExternalSpinnerProperties {
   show: boolean;
   text: string;
-  /** Pixels that stay uncovered: a page's header, the footer. */
+  /** Pixels that stay uncovered, for a page's header and for the footer. */
   top: number;
   bottom: number;
-  /** The text keeps its room. */
+  /** The text is invisible, but keeps its room. */
   textHidden: boolean;
   /** Opacity of the ground behind the ring. */
   opacity: number;
@@ -21,11 +21,11 @@ export interface ExternalSpinnerProperties {
   hasList?: boolean;
   /** Name under which monitoring counts the wait. */
   flowName?: string;
-  /** A loader of the flow's own, which covers the screen instead. */
+  /** Component that a flow shows in place of the spinner. */
   instead?: Type<unknown>;
 }
 
-/** The ground over a page that could be read: waiting does not wipe it. */
+/** Opacity of the ground over a page that could be read already: it stays visible. */
 export const SEE_THROUGH = 0.8;
 
 const HIDDEN: ExternalSpinnerProperties = {
@@ -39,7 +39,7 @@ const HIDDEN: ExternalSpinnerProperties = {
   themeColor: 'light',
 };
 
-/** The one full-screen spinner. Whoever shows it hides it, on every way out. */
+/** The one full-screen spinner. Code that shows it has to hide it, also after an error. */
 @Injectable({ providedIn: 'root' })
 export class ExternalSpinnerService {
   private readonly phone = inject(Phone);
@@ -47,7 +47,7 @@ export class ExternalSpinnerService {
   /** Covers of what is being sent. They stay, whatever others show or hide meanwhile. */
   private readonly covers = new BehaviorSubject<readonly ExternalSpinnerProperties[]>([]);
 
-  /** The page in view tells by itself that it waits. */
+  /** True while the page in view says by itself that it waits: no spinner shows then. */
   private readonly isToldBelow = new BehaviorSubject(false);
 
   getExternalSpinner$(): Observable<ExternalSpinnerProperties> {
@@ -56,20 +56,20 @@ export class ExternalSpinnerService {
     );
   }
 
-  /** Whoever waits leaves the page in view as it is, until the function that it returns is called. */
+  /** Hides the spinner until the returned function is called: the page in view says by itself that it waits. */
   leaveToPage(): () => void {
     this.isToldBelow.next(true);
     return () => this.isToldBelow.next(false);
   }
 
-  /** Covers the whole page until the function that it returns is called. */
+  /** Covers the whole page until the returned function is called. */
   cover(properties: Partial<ExternalSpinnerProperties>): () => void {
     const cover = { ...HIDDEN, ...properties, top: 0, show: true };
     this.covers.next([...this.covers.value, cover]);
     return () => this.covers.next(this.covers.value.filter((other) => other !== cover));
   }
 
-  /** Nothing of an earlier show carries over. */
+  /** Shows the spinner. Properties of an earlier call do not stay. */
   showExternalSpinner$(properties: Partial<ExternalSpinnerProperties> = {}): void {
     this.state.next({ ...HIDDEN, ...properties, show: true });
   }
@@ -87,13 +87,13 @@ export class ExternalSpinnerService {
     return this.state.value.show || !!this.covers.value.length;
   }
 
-  /** Whether it covers the page's header too, so that nobody can leave. */
+  /** True when it covers the page's header, too, so that the customer cannot leave. */
   isBlocking(): boolean {
     const { show, top, headerTitle } = this.isToldBelow.value ? HIDDEN : this.state.value;
     return !!this.covers.value.length || (show && (top === 0 || !!headerTitle));
   }
 
-  /** Hides only what this call has shown: a page may be waiting again by then. */
+  /** Hides the spinner after a while, unless it was shown again meanwhile. */
   showWithAutoHide$(
     milliseconds: number,
     properties: Partial<ExternalSpinnerProperties> = {},

@@ -31,8 +31,8 @@ export class AppSettingsService {
     const start = performance.now();
     this.storage.setNewServiceID();
     this.ask().subscribe(reply);
-    // asked again after a quick failure, or one for want of a network: both may be over by now. Not after a long wait,
-    // which nobody should have twice
+    // asked again after a quick failure or without a network, which may be over by now; not after a long wait, which
+    // the customer would have twice
     this.ahead = reply.pipe(
       catchError((error: unknown) =>
         isHandled(error) || performance.now() - start < EARLY
@@ -42,7 +42,7 @@ export class AppSettingsService {
     );
   }
 
-  /** True while nobody has taken up what was asked ahead. */
+  /** True while the answer that was asked for ahead has not been used. */
   get isAskedAhead(): boolean {
     return !!this.ahead;
   }
@@ -72,7 +72,7 @@ export class AppSettingsService {
         tap({
           next: () => {
             report();
-            report(); // once for the answer, once for what was noted of it
+            report(); // twice on purpose: for the answer, and for the settings that were stored
           },
           error: report,
         }),

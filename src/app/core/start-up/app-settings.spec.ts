@@ -25,7 +25,7 @@ it.each([
   expect(failed).toHaveBeenCalledTimes(2 - requests);
 });
 
-it('an app whose switches come as texts runs', async () => {
+it('reads switches that come as texts', async () => {
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   const storage = TestBed.inject(StorageService);
   const settings$ = firstValueFrom(TestBed.inject(AppSettingsService).getMainApp());

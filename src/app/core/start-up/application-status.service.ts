@@ -9,13 +9,13 @@ import { isOlderVersion } from './version';
 
 export type ApplicationStatus = 'runs' | 'maintenance' | 'update';
 
-/** Notes what the remote settings say for later pages, and whether the app may run. */
+/** Stores what later pages need of the remote settings, and decides whether the app may run. */
 @Injectable({ providedIn: 'root' })
 export class ApplicationStatusService {
   private readonly storage = inject(StorageService);
   private readonly device = inject(Device);
 
-  /** What pages read one by one. */
+  /** Stores the settings that pages read one by one. */
   noteSettings(settings: AppSettings): void {
     const { ratingpopupstatus, minnumbermonthstomakecapl, additionalData = [] } = settings;
     const additional = (key: string) => additionalData.find((entry) => entry.key === key)?.value;

@@ -1,12 +1,12 @@
 import { StorageService } from '../storage/storage.service';
 
-// What the remote settings say and pages read one by one. `ApplicationStatusService` notes it at each start.
+// Remote settings that pages read one by one. `ApplicationStatusService` stores them at each start.
 
-/** Whether a technician comes within some days, and nobody books a date. */
+/** True when a technician comes within some days, and the customer books no date. */
 export const visitsHaveNoDate = (storage: StorageService): boolean =>
   storage.getData('isSLAOn') === '1';
 
-/** So many of the next days are closed for visits. */
+/** Number of days after today on which no visit can be booked. */
 export const closedVisitDays = (storage: StorageService): number =>
   Number.parseInt(storage.getData('schedulingavailabledate') ?? '', 10) || 0;
 
@@ -14,25 +14,25 @@ export const closedVisitDays = (storage: StorageService): number =>
 export const monthsBeforeChange = (storage: StorageService): number =>
   Number(storage.getData('minnumbermonthstomakecapl')) || 0;
 
-/** Mbps up to which homes are offered more. */
+/** Mbps below which a home is offered a faster plan. */
 export const highestSpeed = (storage: StorageService): number =>
   Number(storage.getData('internetSpeedMax'));
 
-/** How the older pages sign in; "loginP" asks whoever comes back once more. */
+/** How the older pages sign in; "loginP" does not fill in a remembered customer. */
 export const olderSignIn = (storage: StorageService): 'login' | 'loginP' | null =>
   storage.getData('login') as 'login' | 'loginP' | null;
 
-/** Where the phone's store has the newer version that is due. */
+/** Address of the newer version in the phone's app store. */
 export const storeOfUpdate = (storage: StorageService): string | null =>
   storage.getData('urlStore');
 
-/** Where the content files lie, unless the build says so. */
+/** Address of the content store; without one the build's own counts. */
 export const contentStore = (storage: StorageService): string | null =>
   storage.getData('blobstorageurl');
 
 const PUT_OFF = 'stepThroughUpdateScreen';
 
-/** Until the home has come; the next start offers the update again. */
+/** Puts the update off until the home shows. The next start offers it again. */
 export const putOffUpdate = (storage: StorageService): void => storage.setData(PUT_OFF, 'paso');
 export const isUpdatePutOff = (storage: StorageService): boolean =>
   storage.getData(PUT_OFF) !== null;

@@ -56,7 +56,7 @@ describe('product loading', () => {
     expect(TestBed.inject(ProductService).selectedProduct.current?.identifier).toBe(chosen);
   });
 
-  it('knows a line that was activated today', async () => {
+  it('completes a line that was activated today, which comes without its kind', async () => {
     await load({
       status: 'active',
       mobile: [product('new', 1, 'active', 0)],
@@ -96,7 +96,7 @@ describe('product loading', () => {
     },
   );
 
-  it('leaves the customer as he is known when the products of his number cannot be had', async () => {
+  it('keeps the known customer when the products of his number cannot be loaded', async () => {
     const customers = TestBed.inject(CustomerService);
     await load({ status: 'active', mobile: [product('941000001', 1)] });
     const known = customers.selectedCustomer.current;
@@ -108,7 +108,7 @@ describe('product loading', () => {
     expect(customers.selectedCustomer.current).toEqual(known);
   });
 
-  it('says when there is nothing, and keeps old products old when the call fails', async () => {
+  it('says when there are no services, and does not count a failed call as loaded', async () => {
     await expect(load({ status: 'active', mobile: [] })).resolves.toMatchObject({
       type: 2,
       extras: { documentNumber: '11111111' },

@@ -25,7 +25,7 @@ const noServices = (documentNumber: string): LoadingOutcome => ({
   extras: { documentNumber },
 });
 
-/** A product without its number cannot be worked on. A reply that has only such ones has failed. */
+/** Leaves out products without a number, with which the app cannot work. Fails when the reply has no others. */
 function withNumber(...lists: (ContractedProduct[] | undefined)[]): ContractedProduct[][] {
   const known = lists.map((list) => listOf(list).filter(({ identifier }) => identifier));
   if (!known.flat().length && lists.some((list) => list?.length))
@@ -43,7 +43,7 @@ export class ProductLoadingService {
   private readonly analytics = inject(StartUpAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
 
-  /** Whether the home has all that it begins with: what the phone has stored may be damaged. */
+  /** True when the home has all that it begins with. What the phone has stored may be damaged. */
   get isLoaded(): boolean {
     return hasProduct(this.storage) && !!this.customerService.selectedCustomer.current;
   }
@@ -128,7 +128,7 @@ export class ProductLoadingService {
     return this.take([lines], reply);
   }
 
-  /** Names the customer until the products have come. Whoever is known stays who he is, also where they do not. */
+  /** Names the customer while the products load. One who is known already stays as he is, also when loading fails. */
   private introduce(...customer: Parameters<CustomerService['setDataCustomer']>): void {
     if (!this.isLoaded) this.customerService.setDataCustomer(...customer);
   }

@@ -1,12 +1,12 @@
 import { StorageService } from '../storage/storage.service';
 
-/** What a start or a sign-in leaves for the home that follows, which reports it once. */
+/** Marks that a start or a sign-in leaves for the home, which reports each of them once. */
 export type StartMark =
-  /** The app was opened, and has not just come back to the home. */
+  /** The app was opened, and the home does not just show again. */
   | 'appOpening'
   /** The products were loaded anew. */
   | 'firstTime'
-  /** When the password was sent, in milliseconds since the app's page was there. */
+  /** Time at which the password was sent, from `performance.now()`. */
   | 'startTimeLoadingLogin';
 
 export const leaveMark = (storage: StorageService, mark: StartMark, value = 'true'): void =>

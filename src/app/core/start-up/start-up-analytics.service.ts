@@ -60,7 +60,7 @@ export class StartUpAnalyticsService {
     void this.analytics.report({ firebasePlain: [name, details] });
   }
 
-  /** The inventory could not be had. */
+  /** Reports that the products could not be loaded. */
   etiquetadoErrorPI(signIn: string): void {
     const noted = (key: keyof Identity) => identity(this.storage, key) ?? '';
     const [document, phone] = [noted('documentNumber'), noted('phoneNumber')];

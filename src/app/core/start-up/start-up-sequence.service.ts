@@ -61,8 +61,8 @@ export class StartUpSequenceService {
   async run(over: AbortSignal): Promise<void> {
     const run = { over, start: performance.now() };
     this.forgetFormerSignIn();
-    storeLockedUsers(this.storage, lockedUsers(this.storage)); // ended locks go
-    awaitNoLine(this.storage); // the app was closed meanwhile
+    storeLockedUsers(this.storage, lockedUsers(this.storage)); // drops locks that have ended
+    awaitNoLine(this.storage); // no link of a former run waits any more
     // the settings may be on their way already, with the id of this start
     const isUnderWay = this.maintenanceService.isAskedAhead && this.storage.getServiceID();
     if (!isUnderWay) this.storage.setNewServiceID();
@@ -181,7 +181,7 @@ export class StartUpSequenceService {
     noteNames(this.storage, { fullName, firstName, lastName });
   }
 
-  /** The identity library of the former sign-in left its answers on some phones. */
+  /** Clears the storage where the identity library of the former sign-in has left its answers. */
   private forgetFormerSignIn(): void {
     const keys = ['idtoken', 'client.info'].map(
       (answer) => `msal.${environment.keys.formerSignInClientId}.${answer}`,
@@ -202,7 +202,7 @@ export class StartUpSequenceService {
     if (!run.over.aborted) void this.router.navigateByUrl(route, { replaceUrl: true });
   }
 
-  /** First there is to read of a payment or an order during which the phone has ended the app. */
+  /** Opens the home. If the phone has ended the app during a payment or an order, the page that says so comes first. */
   private landAtHome(run: Run): void {
     this.storage.endLoginAttempts();
     if (run.over.aborted) return;

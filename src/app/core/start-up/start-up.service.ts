@@ -25,22 +25,22 @@ export class StartUpService {
   private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalOpenerService);
   private readonly isAwake = inject(Phone).isAwake;
-  /** When the app went to sleep; kept after a long sleep until it has begun anew. */
+  /** When the app went to sleep; Infinity before. After a long sleep it stays until the app has begun anew. */
   private leftAt = Infinity;
-  /** The next start asks for the products, whatever their age. One that fails leaves them as old as they are. */
+  /** True when the next start has to load the products, however new they are. */
   asksProducts = false;
-  /** When it last began anew. */
+  /** When the app last began anew. */
   begunAt = 0;
-  /** The start-up page shows already: opening its address would do nothing. */
+  /** Starts the start-up page again when it shows already: opening its address would do nothing. */
   readonly restart$ = new Subject<void>();
-  /** The app begins: what was known in memory is forgotten, too. */
+  /** The app begins anew: services forget what they hold in memory. */
   readonly begins$ = new Subject<void>();
 
   constructor() {
     this.router.events.subscribe((event) => {
-      // the router takes the address of a group of pages for one of them, and shows nothing
+      // the address of a group of pages has a route but no page of its own: nothing would show
       if (event instanceof NavigationEnd && !hasPage(this.router)) this.open();
-      // a page that the start has led to sends the customer back, and the router stays where it is
+      // a page that the start has opened leads back to it: the router skips that, as the address is the same
       if (event instanceof NavigationSkipped && event.url === START) this.open();
     });
     this.isAwake.subscribe((is) => {
@@ -57,12 +57,12 @@ export class StartUpService {
       .subscribe();
   }
 
-  /** Phones end an app that has slept for long. Where one does not, it begins anew by itself. */
+  /** True after more than an hour of sleep. Most phones end such an app; else it begins anew by itself. */
   get isOutdated(): boolean {
     return Date.now() - this.leftAt > LONG;
   }
 
-  /** What no start takes over from the one before. */
+  /** Forgets what a start must not take over from the one before. */
   forget(): void {
     forgetSettings(this.storage);
     leaveMark(this.storage, 'appOpening');
@@ -70,7 +70,7 @@ export class StartUpService {
     this.begins$.next();
   }
 
-  /** The app as if it had just been opened. */
+  /** Starts the app as if it had just been opened. */
   async begin({ asksProducts = false } = {}): Promise<void> {
     this.forget();
     this.asksProducts = asksProducts;
@@ -80,7 +80,7 @@ export class StartUpService {
     this.leftAt = this.isAwake.value ? Infinity : this.begunAt;
   }
 
-  /** Opens it as root: no page of an earlier customer lives on below. */
+  /** Opens the start-up page as root: no page of an earlier customer stays below. */
   open(): void {
     void this.toStart();
   }

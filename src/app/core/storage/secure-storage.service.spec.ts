@@ -38,7 +38,7 @@ describe('secrets on a phone with an encrypted store', () => {
     await expect(TestBed.inject(SecureStorageService).get('refresh_token')).resolves.toBeNull();
   });
 
-  it('leave the plain store', async () => {
+  it('move from the plain store into the encrypted one', async () => {
     localStorage.setItem('refresh_token', 'in the clear');
     const secrets = TestBed.inject(SecureStorageService);
     await expect(secrets.get('refresh_token')).resolves.toBe('in the clear');
@@ -47,7 +47,7 @@ describe('secrets on a phone with an encrypted store', () => {
   });
 
   it.each(['set', 'get'] as const)(
-    'serve on where it opens and fails to %s them',
+    'stay sealed in the plain store when the encrypted one opens but its "%s" fails',
     async (method) => {
       localStorage.setItem('refresh_token', 'of an earlier version');
       broken = method;
@@ -59,7 +59,7 @@ describe('secrets on a phone with an encrypted store', () => {
     },
   );
 
-  it('stay current while the screen lock comes and goes', async () => {
+  it('keep their latest value when the screen lock is removed and set again', async () => {
     localStorage.setItem('versionApp', '1.10.2');
     const secrets = TestBed.inject(SecureStorageService);
     await secrets.set('refresh_token', 'first');

@@ -55,7 +55,7 @@ export class SecureStorageService {
     return text === null ? null : (JSON.parse(text) as T);
   }
 
-  /** Leaves no copy that counts: one that the phone's store does not give up now goes when it opens. */
+  /** Removes a secret from both stores. A copy in the phone's locked store no longer counts, and goes when it opens. */
   async remove(key: string): Promise<void> {
     this.storage.removeData(key);
     await this.opening;
@@ -83,7 +83,10 @@ export class SecureStorageService {
     this.openedOnce = true;
   }
 
-  /** False where the phone's store opens and takes nothing, or gives nothing back: then the plain store keeps it. */
+  /**
+   * Stores a secret in the phone's own store. False when that does not take it, or does not give it back: then the
+   * plain store keeps it.
+   */
   private async isKept(key: string, value: string): Promise<boolean> {
     try {
       await SecureStore.set({ key, value });
@@ -128,7 +131,7 @@ export class SecureStorageService {
     );
   }
 
-  /** Seals what an earlier version has left in the clear. Nobody waits for it: it can be read either way. */
+  /** Seals secrets that an earlier version has stored in the clear. Nothing waits for it: both forms can be read. */
   private async sealLeftovers(): Promise<void> {
     for (const key of SESSION_SECRETS) {
       const text = this.storage.getData(key);

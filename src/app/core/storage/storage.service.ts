@@ -1,10 +1,10 @@
 import { Injectable } from '@angular/core';
 import { newUuid } from '../uuid';
 
-/** Keys under which the phone's encrypted store may still hold what no longer counts. */
+/** Storage key of the list of secrets in the phone's encrypted store that no longer count. */
 export const OUTDATED_SECRETS = 'outdatedSecrets';
 
-/** What a clearing leaves in place: facts about this phone, not about the customer. */
+/** Keys that stay when the storage is cleared: facts about this phone, not about the customer. */
 const CLEAR_STORAGE_KEEP_LIST = [
   'versionApp',
   'login',
@@ -35,9 +35,9 @@ const IS_KIND: Record<StoredKind, (value: unknown) => boolean> = {
 /** The phone's store of texts by their keys. It outlives the app, and a sign-out clears it. */
 @Injectable({ providedIn: 'root' })
 export class StorageService {
-  /** Nothing has ever been stored: the app starts for the first time on this phone. */
+  /** True when nothing was ever stored: the app starts for the first time on this phone. */
   readonly isNewInstallation = localStorage.length === 0;
-  /** What a full phone has no room for lives as long as the app runs. */
+  /** Texts for which a full phone has no room. They last as long as the app runs. */
   private readonly unkept = new Map<string, string>();
 
   setData(key: string, text: string): void {
@@ -45,12 +45,12 @@ export class StorageService {
     try {
       localStorage.setItem(key, text);
     } catch {
-      localStorage.removeItem(key); // an older text, which there was room for, counts no longer
+      localStorage.removeItem(key); // the older text, for which there was room, no longer counts
       this.unkept.set(key, text);
     }
   }
 
-  /** Keeps a text in another form, unless it has changed meanwhile or a full phone has no room for that. */
+  /** Stores a text in another form, unless it has changed meanwhile or a full phone has no room for that. */
   rewriteData(key: string, text: string, form: string): void {
     try {
       if (localStorage.getItem(key) === text) localStorage.setItem(key, form);
@@ -68,7 +68,7 @@ export class StorageService {
     localStorage.removeItem(key);
   }
 
-  /** What cannot be read, or is of another kind than asked for, counts as missing. */
+  /** The stored value; null when it is missing, cannot be read, or is not of this kind. */
   getJsonData<T>(key: string, kind: StoredKind): T | null {
     try {
       const value = JSON.parse(this.getData(key) ?? 'null') as T;
@@ -105,7 +105,7 @@ export class StorageService {
     return this.getJsonData<Record<string, unknown>>('configComponent', 'record')?.[name] ?? null;
   }
 
-  /** All requests of one flow carry the same id. */
+  /** Starts a new flow: all its requests carry this id. */
   setNewServiceID(): void {
     this.setData('ServiceID', newUuid());
   }
@@ -121,7 +121,7 @@ export class StorageService {
     return count;
   }
 
-  /** The next error is a first one. */
+  /** Ends the count: the next error is the first. */
   endLoginAttempts(): void {
     this.removeData('loginAttempt');
   }

@@ -1,7 +1,7 @@
 import { BehaviorSubject, map, Observable } from 'rxjs';
 import { StorageService, StoredKind } from './storage.service';
 
-/** A stored value as those see it who only read it: its owner alone changes it. */
+/** A stored value for code that only reads it. Only its owner can change it. */
 export type WatchedValue<T> = Observable<T | null> &
   Readonly<Pick<StoredValue<T>, 'value' | 'current' | 'current$'>>;
 

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { ReconnectionService } from './reconnection.service';
 
-it('a reactivation keeps its address until another is given, and takes a consent back', () => {
+it('keeps the email address until another one is given, and lets the customer withdraw the consent', () => {
   const service = TestBed.inject(ReconnectionService);
   service.updateFormData({ email: 'a@b.pe', termsAccepted: true });
   service.updateFormData({ email: '' });

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 import { SessionEvents } from '../session/session-events';
 
-/** Where a customer came from who asks for a suspended line back: that is where the flow returns. */
+/** Where the customer was when he asked for his suspended line back. The flow returns there. */
 export type AccessOrigin = 'login' | 'home';
 
 /** A request to reactivate a line, while it is filled in. */

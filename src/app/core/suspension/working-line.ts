@@ -2,7 +2,7 @@ import { StorageService } from '../storage/storage.service';
 
 const WORKING = 'selectedProductActive';
 
-/** Whether the home has shown a product that works: whoever leaves a suspended one can go back there. */
+/** True when the home has shown a working product, to which the customer can go back from a suspended one. */
 export const hadWorkingLine = (storage: StorageService): boolean => !!storage.getData(WORKING);
 
 export const noteWorkingLine = (storage: StorageService, product: object): void =>
