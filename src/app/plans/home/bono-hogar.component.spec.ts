@@ -28,7 +28,7 @@ it.each([
       'goes home',
     ],
   },
-])('tells its opener whether the customer wants the bonus ($button)', async (row) => {
+])('closes with true only when the customer accepts the bonus ($button)', async (row) => {
   const happened: string[] = [];
   const note = (what: string) => happened.push(what);
   const dismiss = (data?: unknown) => Promise.resolve(note(`closed: ${String(data)}`));

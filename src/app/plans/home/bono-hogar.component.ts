@@ -10,8 +10,8 @@ import { contentPicture } from '../../shared/content-picture';
 import { HogarService } from './hogar.service';
 
 /**
- * Offers a bonus for moving the home to fibre. It closes with true when the customer wants it; whoever
- * does not is led away from the page below.
+ * Offers a bonus for a move of the home to fibre. It closes with true when the customer accepts; otherwise the app's
+ * home opens.
  */
 @Component({
   selector: 'app-bono-hogar',
@@ -61,7 +61,7 @@ export class BonoHogarComponent {
   protected readonly picture = contentPicture('appqv/capl/hogar/fibra0/bono-hogar.png');
 
   constructor() {
-    // leads home, too: the page below would ask again
+    // the back key leads home, too: the page below would offer it again
     onBackKey(() => void this.dismiss(), { inSheet: true });
     this.setFirebaseAnalytics('p1_back_migra_fo');
     this.track('homeBonus');

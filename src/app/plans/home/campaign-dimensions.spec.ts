@@ -5,7 +5,7 @@ const sub = (...kinds: string[]) => kinds.map((productType) => ({ productType })
 it.each([
   ['keeps the internet, on fibre', ['broadband'], 'FTTH', 'Mantiene', 'Completa'],
   ['gives the internet up', ['landline'], undefined, 'Quita', 'No Tiene'],
-])('a home on cable that %s', (_, components, internetTechnology, internet, fibre) => {
+])('reports what changes when a home %s', (_, components, internetTechnology, internet, fibre) => {
   const product = { subProducts: sub('broadband'), internetTechnology: 'HFC' };
   expect(
     getFirebaseCampaignDimensions(product, { components, moreDetails: { internetTechnology } }),

@@ -3,7 +3,7 @@ import { HomeOffer } from './home-offer';
 
 const isFibre = (technology: string | undefined) => technology?.toUpperCase() === 'FTTH';
 
-/** Dimensions that say what a home keeps, gains and loses by an offer of a campaign. */
+/** Dimensions that say what a home keeps, gains and loses with the offer of a campaign. */
 export function getFirebaseCampaignDimensions(
   { subProducts, internetTechnology }: Pick<SelectedProduct, 'subProducts' | 'internetTechnology'>,
   offer: Pick<HomeOffer, 'components' | 'moreDetails'>,

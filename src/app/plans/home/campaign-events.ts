@@ -88,8 +88,7 @@ export const TvChannelEvents = {
 } as const;
 
 /**
- * Finds an event's name. An address may name a campaign that there is not, and the plain plan change has no
- * such events.
+ * Builds the name of a campaign's event. Undefined for the plain plan change, and for an unknown campaign in the URL.
  */
 const named = (end: string) => (filter: string) =>
   Object.hasOwn(STEMS, filter) ? `${STEMS[filter as Sold]}_${end}` : undefined;

@@ -22,7 +22,7 @@ it.each<[Campaign, string, object, boolean]>([
   ['completaBAF', 'a mobile line', { productID: 9 }, false],
   ['internetSpeed', 'a slow line', { productID: 7, commercialInternetSpeed: '200' }, true],
   ['internetSpeed', 'a fast line', { productID: 7, commercialInternetSpeed: '1000' }, false],
-])('campaign %s for %s', (campaign, _, product, isOffered) => {
+])('knows whether the campaign %s fits %s', (campaign, _, product, isOffered) => {
   const storage = new StorageService();
   storage.setData('internetSpeedMax', '1000');
   const candidate = { productID: 0, widgets, ...product };

@@ -5,7 +5,7 @@ import { StorageService } from '../../core/storage/storage.service';
 
 export type Campaign = 'fibra' | 'completaTV' | 'completaBAF' | 'internetSpeed';
 
-/** Plans that a page of the home plan change offers; "upselling" is the plain change. */
+/** Campaign that a page of the home plan change is for; "upselling" is the plain change. */
 export type CampaignFilter = 'fibra' | 'internet' | 'internetSpeed' | 'completaTV' | 'upselling';
 
 /** Names of the campaigns in events. */
@@ -16,7 +16,7 @@ export const CampaignLabels: Readonly<Record<string, string | undefined>> = {
   fibra: 'fo',
 } satisfies Record<Exclude<CampaignFilter, 'upselling'>, string>;
 
-/** Reads a campaign from an address, which may hold anything: what is none is the plain plan change. */
+/** Reads a campaign from the URL; any other text means the plain plan change. */
 export const campaignFilter = (text: string | null | undefined): CampaignFilter =>
   text && Object.hasOwn(CampaignLabels, text) ? (text as CampaignFilter) : 'upselling';
 

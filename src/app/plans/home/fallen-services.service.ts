@@ -4,17 +4,14 @@ import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { vreltaFlagText } from './offer-texts';
 
-/** Tells analytics which back end has kept a home from its offers. */
+/** Reports which back end has failed while a home's offers loaded. */
 @Injectable({ providedIn: 'root' })
 export class FallenServicesService {
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly storage = inject(StorageService);
 
-  /**
-   * Reports the address that has failed; an empty one means that nothing was asked. The plans of a bundle have
-   * an event of their own.
-   */
+  /** `url` is the request that has failed; empty when none was sent. The plans of a bundle have their own event. */
   report(url: string, isOfBundle = false): void {
     const dimension5 = this.productService.selectedProduct.current?.productName;
     const flow = { tecnologia_origen: true, zona_vrelta: vreltaFlagText(this.storage) };

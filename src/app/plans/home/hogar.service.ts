@@ -17,14 +17,14 @@ import { flowOfOffer } from './offer-texts';
 type Parameters = Readonly<Record<string, unknown>>;
 type FibreStep = keyof typeof planSettings.fibreEvents;
 
-/** Campaigns that links name; of several in one link the last counts. */
+/** Words in a link, and their campaigns. The last match in this list counts. */
 const LINKS = [
   ['completa-tv', 'completaTV'],
   ['completa-baf', 'completaBAF'],
   ['aumenta-velocidad', 'internetSpeed'],
 ] as const;
 
-/** Reports and opens what the home plan change has in common with its campaigns. */
+/** Reports events and opens pages for the home plan change and its campaigns. */
 @Injectable({ providedIn: 'root' })
 export class HogarService {
   private readonly analytics = inject(AnalyticsService);
@@ -60,7 +60,7 @@ export class HogarService {
       });
   }
 
-  /** Reports which step of a campaign has failed, in the back end's words. */
+  /** Reports at which step a campaign has failed, with the message of the back end. */
   tellFailure(
     filter: CampaignFilter,
     step: 'confirmacion' | 'validacion',
@@ -75,7 +75,7 @@ export class HogarService {
     this.tell(event, product, { error_descripcion: exceptionText?.slice(0, 100), ...extras });
   }
 
-  /** Details of the offer for the events of a summary, one part for each service that gets them. */
+  /** Details of the offer for the events of its summary: first for Firebase, then for the tag manager. */
   getSummaryTag(offer: HomeOffer) {
     const isFibre = offer.offerMoreDetail?.internetTechnology === 'FTTH';
     return {
@@ -88,7 +88,7 @@ export class HogarService {
     };
   }
 
-  /** Opens the offers of a campaign; a suspended product gets its notice instead. */
+  /** Opens the offers of a campaign; for a suspended product a notice opens instead. */
   redirectToHogar(
     campaign: Exclude<CampaignFilter, 'upselling'>,
     origin: string,
@@ -102,7 +102,7 @@ export class HogarService {
     );
   }
 
-  /** Address that a campaign's link leads to; null where the product cannot have what it offers. */
+  /** Page that a campaign's link opens; null when the product cannot have the campaign. */
   reedirectDeeplink(
     link: string,
     product: SelectedProduct,

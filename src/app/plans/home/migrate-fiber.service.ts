@@ -27,7 +27,7 @@ interface BonoEligibilityResponse {
   responseData?: { bonoList?: { detail?: { detailDescription?: string } }[] } | null;
 }
 
-/** Knows whether the selected home product may move to fibre; null until somebody has asked the back end. */
+/** Knows whether the selected home product may move to fibre; null until the back end has answered. */
 @Injectable({ providedIn: 'root' })
 export class MigrateFiberService {
   private readonly apiService = inject(ApiService);
@@ -45,7 +45,7 @@ export class MigrateFiberService {
     return this.canMigrate.asObservable();
   }
 
-  /** Asks once for each product that is picked, and after each start. Whoever leaves gets the answer elsewhere. */
+  /** Asks once for each selected product, and again after each start. The request goes on when its page is left. */
   callMigrateFiber(product = this.productService.selectedProduct.current): void {
     if (!product || this.isAsking || this.canMigrate.value !== null || !this.isOffered(product))
       return;
@@ -67,7 +67,7 @@ export class MigrateFiberService {
       .subscribe((answer) => this.canMigrate.next(answer));
   }
 
-  /** Asks where needed, and ends with the answer. */
+  /** Asks if needed, emits the answer, and completes. */
   settled(): Observable<boolean | null> {
     return defer(() => {
       this.callMigrateFiber();

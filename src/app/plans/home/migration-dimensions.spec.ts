@@ -27,7 +27,7 @@ describe('a change of the home plan', () => {
     });
   });
 
-  it('tells what the customer loses, by an offer of the database', () => {
+  it('tells what the customer loses with an offer of the database', () => {
     const offer = { name: 'Voz S/ 39.90', components: ['landline'] };
     expect(getMigrationDimensions(product, offer, true)).toEqual({
       dimension4: 'Downsell',

@@ -23,7 +23,7 @@ type Product = Pick<
 
 const isFibre = (technology: string | undefined) => technology === 'FTTH';
 
-/** Dimensions that say what a home would gain and lose by an offer. */
+/** Dimensions that say what a home would gain and lose with an offer. */
 export function getMigrationDimensions(
   product: Product,
   offer: CatalogueOffer | DatabaseOffer,
@@ -68,7 +68,7 @@ interface OfferFacts {
   speed?: string | number;
   technology?: string;
   price?: string | number;
-  /** Kind of change, where the offer says it itself. */
+  /** Kind of change; left out when it follows from the prices. */
   change?: string;
 }
 
@@ -95,7 +95,7 @@ type Words = readonly [higher: string, lower: string, equal: string];
 const CHANGES: Words = ['Upsell', 'Downsell', 'Repo'];
 const SPEEDS: Words = ['Aumenta', 'Baja', 'Mantiene'];
 
-/** Word for a difference between two values; what is no number counts as equal. */
+/** Word for the difference between two values; they count as equal when one is no number. */
 function compare(then: unknown, now: unknown, [higher, lower, equal]: Words): string {
   const difference = Number.parseFloat(String(then)) - Number.parseFloat(String(now));
   return difference > 0 ? higher : difference < 0 ? lower : equal;

@@ -4,7 +4,7 @@ it.each([
   ['6', 99.9, 'x 6 meses'],
   ['1', 99.9, 'x 1 mes'],
   [undefined, 99.9, ''],
-])('a discount for %s months costs %s %s', (value, now, time) => {
+])('a plan with a discount for %s months costs %s %s', (value, now, time) => {
   const offer = {
     productPriceWithTax: '114.90',
     discounts: [{ discountId: 'D1', discountAmountWithTax: 15 }],
@@ -13,7 +13,7 @@ it.each([
   expect(planPrice(offer)).toEqual({ regular: 114.9, discount: 15, now, time });
 });
 
-it('names no gift of which something is missing', () => {
+it('names no gift when its duration is missing', () => {
   const gift = { bonoDataSpeed: '1000 Mbps', bonoDuration: 2 };
   expect(giftOf({ bonos: [gift] })).toEqual({ what: '1000 Mbps', time: '2 meses' });
   expect(giftOf({ bonos: [{ ...gift, bonoDuration: '' }] })).toBeNull();

@@ -15,17 +15,17 @@ function discountText({ discounts }: Pick<CatalogueOffer, 'discounts'>): string 
   return discount ? `${discount.discountAmountWithTax} x mes` : 'NO';
 }
 
-/** Writes "1 mes" or "6 meses"; empty where nobody says for how long. */
+/** Writes "1 mes" or "6 meses"; empty for an unknown duration. */
 function inMonths(count: string | number | undefined): string {
   const months = Number.parseInt(String(count), 10);
   return months > 0 ? `${months} ${months > 1 ? 'meses' : 'mes'}` : '';
 }
 
-/** Writes "200 Mbps"; empty where nobody says how fast. */
+/** Writes "200 Mbps"; empty for an unknown speed. */
 export const inMbps = (speed: string | number | undefined) =>
   Number.parseFloat(String(speed)) > 0 ? `${speed} Mbps` : '';
 
-/** The gift that comes with a plan, where all of it is known: "1000 Mbps" for "2 meses". */
+/** Gift that comes with a plan: "1000 Mbps" for "2 meses". Null when one of the two is missing. */
 export function giftOf({ bonos }: Pick<CatalogueOffer, 'bonos'>) {
   const [gift] = bonos ?? [];
   const time = inMonths(gift?.bonoDuration);
@@ -37,7 +37,7 @@ const VRELTA = 'isVreltaUP';
 export const noteVrelta = (storage: StorageService, is: boolean): void =>
   storage.setData(VRELTA, String(is));
 
-/** "Si" when the address lies in the zone of the fibre partner; the plan change has found it out. */
+/** "Si" when the address lies in the zone of the fibre partner, as `noteVrelta` has stored it. */
 export const vreltaFlagText = (storage: StorageService) =>
   storage.getData(VRELTA) === 'true' ? 'Si' : 'No';
 
@@ -69,7 +69,7 @@ type Priced = Pick<
   'discounts' | 'additionalData' | 'offerProductPrice' | 'productPriceWithTax'
 >;
 
-/** Price in soles a month, with the discount taken off, and how long that holds: "x 6 meses". */
+/** Price in soles a month without and with the discount, and how long the discount holds: "x 6 meses". */
 export function planPrice(offer: Priced) {
   const regular = Number(offer.offerProductPrice ?? offer.productPriceWithTax);
   const discount = Number(offer.discounts?.[0]?.discountAmountWithTax) || 0;

@@ -8,7 +8,7 @@ import { HogarService } from './hogar.service';
 import { getMigrationDimensions } from './migration-dimensions';
 
 interface StepEvent {
-  /** Name in the app's analytics. */
+  /** Name in Firebase. */
   name: string;
   /** Event for the tag manager; campaigns have none there. */
   tag?: readonly [category: string, action: string, label: string];

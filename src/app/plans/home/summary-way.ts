@@ -3,8 +3,8 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { CampaignFilter } from './campaigns';
 
 /**
- * Way from a chosen home plan to its summary, below the store. The new plan of a bundle takes one mobile line:
- * of two, the customer says first which.
+ * Page of the store that follows the choice of a home plan: its summary, or the choice of the line that stays when the
+ * bundle has several.
  */
 export function summaryWay(
   product: SelectedProduct | null,

@@ -64,7 +64,7 @@ function built(more?: Partial<HomePlanVisit>) {
 }
 
 describe('the visit for a new plan', () => {
-  it('tells the technician what is there', () => {
+  it('tells the technician which services the home has', () => {
     const { work, block } = built();
     expect(work.relatedInformation.map(({ involvement }) => involvement).join(' ')).toBe(
       'ORDERING CURRENT_OFFER CURRENT_VOZ CURRENT_BAF CURRENT_TV CURRENT_EQUIPMENT VOZ BAF TV PROVISION',
@@ -86,7 +86,7 @@ describe('the visit for a new plan', () => {
     );
   });
 
-  it('leaves out what the product lacks, and brings what is new', () => {
+  it('leaves out services that the home lacks, and lists the new equipment', () => {
     const { block } = built({
       product: home(8, service('cableTv')),
       offer: {
@@ -118,7 +118,7 @@ describe('the visit for a new plan', () => {
     { why: 'nothing is there', now: 'HFC', kind: 'cableTv', technology: 'IPTV' },
     { why: 'cable comes', now: 'HFC', plan: 'HFC', kind: 'broadband', technology: 'DOCSIS' },
     { why: 'something else comes', now: 'HFC', kind: 'broadband', technology: 'GPON' },
-  ])('of a smaller plan has $technology for $kind when $why', ({ now, plan, kind, technology }) => {
+  ])('that is smaller has $technology for $kind when $why', ({ now, plan, kind, technology }) => {
     const { block } = built({
       product: home(6, service('landline', now)),
       offer: { components: [kind], gradeType: 'DOWN', moreDetails: { internetTechnology: plan } },
@@ -168,7 +168,7 @@ describe('the visit for a new plan', () => {
     ['an address', { record: { ...record(), siteAddress: [] } }],
     ['anything available', { record: { ...record(), responseServiceAvailability: undefined } }],
     ['a network for the landline', { product: home(8, service('cableTv')) }],
-  ])('is none without %s', (_, more) => {
+  ])('fails without %s', (_, more) => {
     expect(() => homePlanWorkOrder(visit(more))).toThrow();
   });
 });

@@ -24,8 +24,7 @@ export interface HomePlanVisit {
 }
 
 /**
- * Sends a technician for a new plan at home. It completes the address inside the record: the sale that
- * follows names the same one.
+ * Makes the work order for a new home plan. It also completes the address in `record`, which the sale reads afterwards.
  */
 export function homePlanWorkOrder(visit: HomePlanVisit) {
   const { customer, product, record, offer, appointment, isFibreMove } = visit;
@@ -57,7 +56,7 @@ export function homePlanWorkOrder(visit: HomePlanVisit) {
   });
 }
 
-/** Whether a plan takes the place of what there is, or brings something else. */
+/** "REPLACE_OFFER" when the home already has a service of the new plan, else "CHANGE". */
 export const setOperationTypeAppointment = (
   { components = [] }: { components?: readonly string[] },
   { subProducts = [] }: Pick<SelectedProduct, 'subProducts'>,
@@ -66,7 +65,7 @@ export const setOperationTypeAppointment = (
     ? 'REPLACE_OFFER'
     : 'CHANGE';
 
-/** A department given by its number gets its name; one that nobody knows stays a number. */
+/** Replaces the number of the department by its name; an unknown number stays. */
 function inWords(address: SiteAddress): SiteAddress {
   const department = address.region?.length === 2 && placeName(address.region);
   return department ? { ...address, region: department.toUpperCase() } : address;

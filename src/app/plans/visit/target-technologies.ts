@@ -31,7 +31,7 @@ const blocks = (of: (kind: Kind) => Technologies[]): WorkBlock[] =>
     characteristics: of(kind).flatMap(pairs),
   }));
 
-/** The same plan on fibre: only the internet changes. */
+/** For a move to fibre with the same plan: only the internet changes. */
 export const technologiesOfFibreMove = ({ subProducts = [] }: SelectedProduct): WorkBlock[] =>
   blocks((kind) =>
     subProducts
@@ -41,7 +41,7 @@ export const technologiesOfFibreMove = ({ subProducts = [] }: SelectedProduct): 
       ),
   );
 
-/** What each service of a new plan runs on, by what the address can have. */
+/** Technologies for each service of a new plan, by what is available at the address. */
 export function technologiesOfPlan(
   plan: NewPlan,
   { subProducts = [] }: SelectedProduct,
@@ -77,7 +77,7 @@ function networkOf(landline: SubProduct | undefined) {
   return landline.accessNetworkTechnology;
 }
 
-/** The first of the best offers for the address. Fails when there is none. */
+/** Technologies of the best offer for the address. Fails when there is none. */
 function bestTechnologies(availability: ServiceAvailability | null | undefined) {
   const lowest = availability && minOfferPriority(availability);
   const best = availability?.offers.find(({ priority }) => Number(priority) === lowest);
@@ -92,7 +92,7 @@ function bestTechnologies(availability: ServiceAvailability | null | undefined) 
   };
 }
 
-/** Who changes to less keeps the equipment where that is possible. */
+/** With a smaller plan the home keeps its equipment where possible. */
 function serviceOfSmallerPlan(
   kind: Kind,
   { network, service }: Technologies,

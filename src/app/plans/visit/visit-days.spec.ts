@@ -22,12 +22,12 @@ it.each<[string, Date, unknown[]]>([
       ['Junio - 2026', 0, '1c 2c 3f 4c 5c 6c 7c'],
     ],
   ],
-])('on %s', (_, now, months) => {
+])('shows the days on %s', (_, now, months) => {
   const slots = [slot('2026-06-10', 'AM'), slot('2026-06-03', 'PM'), slot('2026-06-04', 'X')];
   expect(marks(now, 0, slots)).toEqual(months);
 });
 
-it('keeps the first days closed, whatever is free', () => {
+it('keeps the first days closed, even when they have free times', () => {
   const slots = ['2026-06-09', '2026-06-10', '2026-06-11'].map((day) => slot(day, 'AM'));
   expect(marks(new Date(2026, 5, 8), 2, slots)[0][2]).toContain('9c 10c 11f');
 });

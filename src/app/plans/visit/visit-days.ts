@@ -5,7 +5,7 @@ export type Turn = 'AM' | 'PM';
 /** A free time of the technicians, or the hours of a turn. */
 export interface VisitSlot {
   id: string;
-  /** "AM" or "PM"; anything else is no time that a customer can choose. */
+  /** "AM" or "PM"; a time with another name cannot be chosen. */
   name?: string;
   /** Day of a free time, "YYYY-MM-DD"; for a turn the hour when it begins, "HH:mm:ss". */
   start?: string;
@@ -22,7 +22,7 @@ export interface VisitDay {
 
 export interface VisitMonth {
   title: string;
-  /** Places that stay empty before the month's first day: weeks begin on Monday. */
+  /** Empty cells before the month's first day: weeks begin on Monday. */
   blanks: number;
   days: VisitDay[];
 }
@@ -39,8 +39,8 @@ const sinceMonday = (day: Date) => (day.getDay() + 6) % 7;
 export const lastDay = (today: Date) => daysFrom(today, WINDOW - 1 - sinceMonday(today));
 
 /**
- * Days of this week and the next, month by month. Today and the `closedDays` after it cannot be booked,
- * whatever is free; after 18:00 the day after tomorrow has lost its morning.
+ * Days of this week and the next, month by month. Today and the `closedDays` after it cannot be booked, nor, after
+ * 18:00, the morning of the day after tomorrow.
  */
 export function visitMonths(
   slots: readonly VisitSlot[],
@@ -81,7 +81,7 @@ export function hourText(time: string, digits = 1): string {
   return `${String(hour % 12 || 12).padStart(digits, '0')}${hour < 12 ? 'am' : 'pm'}`;
 }
 
-/** Turn in words: "Turno mañana - De 9am a 2pm"; one whose hours nobody has said is its name alone. */
+/** Turn in words: "Turno mañana - De 9am a 2pm", or "Turno mañana" when its hours are unknown. */
 export function turnText(turn: Turn, legend: readonly VisitSlot[]): string {
   const name = turn === 'AM' ? 'Turno mañana' : 'Turno tarde';
   const { start, end } = legend.find(({ id }) => id === turn) ?? {};

@@ -45,7 +45,7 @@ export const MOBILE_NUMBER = /^9\d{8}$/;
 
 const WEEKDAYS = ['Lun', 'Mar', 'Mié', 'Jue', 'Vie', 'Sáb', 'Dom'];
 
-/** Asks when the technician shall come: on a free day and its turn, or after a call to a number. */
+/** Lets the customer choose a free day and turn for the technician, or leave a number for a call. */
 @Component({
   selector: 'app-calendar-migra',
   imports: [IonButton, PhoneFieldComponent, ReactiveFormsModule],
@@ -57,7 +57,7 @@ export class VisitPickerComponent implements OnInit {
   readonly selectedOffer = input.required<SelectedOffer>();
   readonly selectedProduct = input.required<SelectedProduct>();
   readonly filterParam = input.required<CampaignFilter>();
-  /** Number that the summary has, to begin with. */
+  /** Phone number to begin with, from the summary. */
   readonly phoneNumber = input('');
   readonly stepperEvent = output<AppointmentData>();
   /** Emits when the free times cannot be loaded. */
@@ -74,7 +74,7 @@ export class VisitPickerComponent implements OnInit {
   private readonly outdated = new Subject<void>();
   private readonly slots = signal<VisitSlot[]>([]);
   private readonly legend = signal<VisitSlot[]>([]);
-  /** Reason why somebody calls back in place of a date. */
+  /** Reason for a call: no date is free ("INDISPO"), or none suits ("AGENDAR"). */
   protected readonly motive = signal<'INDISPO' | 'AGENDAR' | null>(null);
   protected readonly isLoaded = signal(false);
   protected readonly day = signal<VisitDay | null>(null);
@@ -97,7 +97,7 @@ export class VisitPickerComponent implements OnInit {
 
   constructor() {
     focusSteps(computed(() => this.motive() ?? this.isLoaded()));
-    // loads again also after the page was left while it loaded, and where a night has passed
+    // loads again after an interrupted load, and on a new day
     whileInView(() =>
       merge(this.phone.resume, this.outdated)
         .pipe(
@@ -113,7 +113,7 @@ export class VisitPickerComponent implements OnInit {
     this.cellPhone.setValue(this.phoneNumber());
   }
 
-  /** Day in full, "miércoles, 3 de junio", for whoever cannot see the month above it. */
+  /** Day in full for screen readers: "miércoles, 3 de junio". */
   protected dayName({ date }: VisitDay): string {
     return parseLocal(date).toLocaleDateString('es', {
       weekday: 'long',
@@ -160,7 +160,7 @@ export class VisitPickerComponent implements OnInit {
     this.stepperEvent.emit({ withAppoitment: false, motive, cellPhone: this.cellPhone.value });
   }
 
-  /** True while the free days still hold; whoever wants to be called back needs none. */
+  /** True while the free days are up to date, or when a call makes them needless. */
   private isCurrent(): boolean {
     const isToday = localDay(this.askedAt()) === localDay(inLima());
     return this.motive() === 'AGENDAR' || (this.isLoaded() && isToday);
@@ -220,10 +220,7 @@ export class VisitPickerComponent implements OnInit {
     });
   }
 
-  /**
-   * Flow's name in the reports, which have a blank at the end of the plain change's; only a failure goes
-   * without.
-   */
+  /** Name of the flow in analytics. For the plain plan change it ends in a blank, except in the event of a failure. */
   private flow(): string {
     const label = CampaignLabels[this.filterParam()];
     return label ? `completa ${label}` : 'migra hogar ';

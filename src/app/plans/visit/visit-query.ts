@@ -14,7 +14,7 @@ const KINDS = [
 
 const queryDay = (date: Date) => `${localDay(date)}-05:00`;
 
-/** Query for when a technician can come for a new plan: what it needs, what is there, and where. */
+/** Query for the technicians' free times: the new services, the present ones, and the place. */
 export function visitQuery(
   offer: SelectedOffer,
   product: SelectedProduct,
@@ -25,7 +25,7 @@ export function visitQuery(
   const lowest = minOfferPriority(available);
   const best = available.offers.find(({ priority }) => Number(priority) === lowest);
   const services = KINDS.map(({ kind, type, end }) => {
-    // the same plan on fibre changes the internet alone
+    // a move to fibre with the same plan changes only the internet
     const counts = kind === 'broadband' || !offer.isSaltoCero;
     const next =
       counts && offer.components.includes(kind)

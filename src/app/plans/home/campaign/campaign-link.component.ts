@@ -10,7 +10,7 @@ import { DeepLinkPage } from '../../../shared/deep-link/deep-link.page';
 import { isCampaignEligible } from '../campaigns';
 import { HogarService } from '../hogar.service';
 
-/** Follows a link to a campaign: to its way in, or to the home where the campaign is closed. */
+/** Opens the campaign that a link names, or the home when the product cannot have that campaign. */
 @Component({ selector: 'app-campaign-link', template: '' })
 export class CampaignLinkComponent {
   private readonly page = inject(DeepLinkPage);
@@ -21,7 +21,7 @@ export class CampaignLinkComponent {
 
   constructor() {
     const widgets = inject(ProductWidgetsService);
-    // loads the product's cards: a link that starts the app has left the home before they have come
+    // loads the product's cards: a link that starts the app opens this page before the home has them
     whileInView(() =>
       widgets.ofSelected().subscribe({
         next: (product) => this.open(product),

@@ -7,7 +7,7 @@ it.each([
   [109.9, 79.9, ''],
   [30.4, 20.4, 10],
   [90, 100, ''],
-])('from %s against %s it is a step of "%s"', (next, now, step) => {
+])('a new price of %s after %s is a step of "%s"', (next, now, step) => {
   expect(priceStep(next, now)).toBe(step);
 });
 

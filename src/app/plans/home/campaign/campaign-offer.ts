@@ -32,15 +32,15 @@ export const isCampaignOffer = ({ additionalData }: SelectedOffer, flag: string)
 const STEP_LIMIT = 30;
 
 /**
- * Soles that the next price is above the present one, rounded up; nothing where that is no small step. Counted
- * in whole cents: prices have them.
+ * Soles by which the next price is higher, rounded up; empty from `STEP_LIMIT` on, or when it is not higher. Counted in
+ * cents, against rounding errors.
  */
 export function priceStep(next: string | number | undefined, now: string | number | undefined) {
   const cents = Math.round(Number(next) * 100) - Math.round(Number(now) * 100);
   return cents > 0 && cents < STEP_LIMIT * 100 ? Math.ceil(cents / 100) : '';
 }
 
-/** Writes into the offer what its screen and its confirmation show beside the current plan. */
+/** Adds to the offer how it differs from the current plan, for its page and its confirmation. */
 export function prepareOffer(
   offer: SelectedOffer,
   product: SelectedProduct,

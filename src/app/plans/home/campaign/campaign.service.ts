@@ -75,8 +75,7 @@ export class CampaignService {
 }
 
 /**
- * Page that a campaign leads to in place of an offer: a move to fibre has its own, and so has television over
- * another network.
+ * Page that opens instead of an offer: for a move to fibre, and for television on cable in the fibre partner's zone.
  */
 function otherPage(
   filter: CampaignFilter,

@@ -17,7 +17,7 @@ const KINDS = [
 
 export type ChannelGroup = 'HD' | 'SD';
 
-/** Groups of channels. Their pictures follow one another, from number `first` on. */
+/** Groups of channels. Their pictures are numbered from `first` on. */
 const GROUPS: readonly { key: ChannelGroup; title: string; first: number }[] = [
   { key: 'HD', title: 'Bloque HD (75 canales)', first: 2 },
   { key: 'SD', title: 'Estándar Digital (105 canales SD)', first: 10 },

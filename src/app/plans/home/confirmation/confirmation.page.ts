@@ -52,9 +52,7 @@ export class HomePlanConfirmationPage implements OnInit {
   protected readonly goHome = goHome();
   protected readonly home = `/${MainRoutes.home}`;
 
-  /**
-   * Offer that was ordered, kept here: the next order empties its place. The stored copy may be of an old one.
-   */
+  /** Offer that was ordered. Kept here, as the service forgets it when the page is left; its stored copy may be old. */
   protected readonly offer = this.chosenOffers.selectedOfferUpselling.value;
   private readonly campaign = computed(() => campaignFilter(this.filter()));
   protected readonly title = computed(() => TITLES[this.campaign()]);
@@ -134,10 +132,7 @@ export class HomePlanConfirmationPage implements OnInit {
     });
   }
 
-  /**
-   * Makes a picture of the summary to share or save. Closing the share sheet is no failure, and a picture that
-   * fails changes nothing.
-   */
+  /** Makes a picture of the summary, to share or save it. Errors are ignored: a closed share sheet counts as one. */
   private async withPicture(use: (url: string) => Promise<void>): Promise<void> {
     const element = this.summary()?.nativeElement;
     if (element)

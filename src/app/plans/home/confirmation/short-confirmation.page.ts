@@ -44,7 +44,7 @@ export class ShortConfirmationPage implements OnInit {
   protected readonly goHome = goHome();
   protected readonly home = `/${MainRoutes.home}`;
 
-  /** Offer that was ordered since the app began: the stored copy may be of an old order. */
+  /** Offer that was ordered since the app was started: the stored copy may be of an old order. */
   protected readonly offer = this.ordered();
   protected readonly text = this.offer?.moreDetails?.needsScheduling
     ? 'Un asesor le llamará en 48 horas para confirmar una visita técnica.'

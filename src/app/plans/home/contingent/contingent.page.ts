@@ -48,7 +48,7 @@ const TITLES: Readonly<Record<Step, string>> = {
   sent: 'Confirmación',
 };
 
-/** Offers one plan that can still be asked for when a home's own offers do not come. */
+/** Offers the one plan that a home can still ask for when its own offers cannot be loaded. */
 @Component({
   selector: 'app-oferta-contingente',
   imports: [
@@ -83,7 +83,7 @@ export class ContingentPage {
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly line = numberOf(this.product);
 
-  /** The one plan; undefined until somebody has answered, null where there is none. */
+  /** The offered plan; undefined while it is loading, null when there is none. */
   protected readonly offer = signal<CatalogueOffer | null | undefined>(undefined);
   protected readonly step = signal<Step>('offer');
   protected readonly title = computed(() => TITLES[this.step()]);
@@ -113,7 +113,7 @@ export class ContingentPage {
 
   constructor() {
     focusSteps(this.step);
-    // loads once for each opening: whoever comes back finds the page as it was
+    // loads only once: on the way back the page is as it was left
     whileInView(() => (this.offer() === undefined ? this.load() : undefined));
   }
 
@@ -213,8 +213,7 @@ export class ContingentPage {
       return this.log('p3', {});
     }
     this.log('eg_p3', this.about(null));
-    // a request that has failed can be sent again, from the form as it was filled in; one that may have arrived
-    // cannot
+    // a failed request can be sent again, from the form as it was filled in; not one that may have arrived
     this.openError(false, end.as === 'failed' ? { back: ADDRESS } : undefined);
   }
 

@@ -19,7 +19,7 @@ import { keyOfComponents } from '../list/segments';
 /** Milliseconds before a request's code shows, so that the customer sees that something was sent. */
 const BREATH = 1500;
 
-/** Finds and requests the one plan that a home may ask for when its own offers cannot be found out. */
+/** Finds and requests the one plan that a home may ask for when its own offers cannot be loaded. */
 @Injectable({ providedIn: 'root' })
 export class ContingentService {
   private readonly catalogue = inject(CatalogueService);

@@ -24,6 +24,6 @@ it.each([
     [{ id: '0' } as RetrievedSale, sale('1', ['CAMBIO DE OFERTA'], '14567890')],
     '1',
   ],
-])('a sale that names %s', (_, sales, id) => {
+])('knows whether a sale blocks the plan change when it names %s', (_, sales, id) => {
   expect(blockingSale(sales, product)?.id).toBe(id);
 });

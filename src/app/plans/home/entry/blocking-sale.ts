@@ -5,7 +5,7 @@ const PLAN_CHANGE = 'CAMBIO DE OFERTA';
 /** Key under which the sale of a home plan carries the line's number. */
 const LINE = 'Observaciones de suspension';
 
-/** Finds a plan change that was sold for this line already. One that names the line itself comes first. */
+/** Finds a plan change that was already sold for this line, first by the line's number, then by its service. */
 export function blockingSale(
   sales: readonly RetrievedSale[],
   { identifier, publicId }: Pick<SelectedProduct, 'identifier' | 'publicId'>,

@@ -10,9 +10,8 @@ import { PlanChangeCheckService } from './plan-change-check.service';
 const KEY = 'skipValidation';
 
 /**
- * Keeps homes that cannot change their plan from its offers. Whoever comes from outside asks for it with
- * "skipValidation=false" in the address. The page then opens without that, so that nobody who comes back to
- * it is checked again.
+ * Lets a home see its offers only when it may change its plan. It checks only when the URL has "skipValidation=false",
+ * and then removes that parameter, so that the check does not run again on the way back.
  */
 export const commercialValidationGuard: CanActivateFn = (route, state) => {
   const skips = route.queryParamMap.get(KEY);

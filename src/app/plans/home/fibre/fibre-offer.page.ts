@@ -142,7 +142,7 @@ export class FibreOfferPage {
     void this.nav.navigateForward(`/${MainRoutes.store}/migra-fibra/resume/fibra`);
   }
 
-  /** Tells whoever turns back of the bonus. */
+  /** Offers the bonus before the customer leaves. */
   protected async openPopUpBono(): Promise<void> {
     if (!this.shown()) return void this.goHome();
     this.log('p1_migra_fo_back');
@@ -157,7 +157,7 @@ export class FibreOfferPage {
 
   private load(): Unsubscribable | undefined {
     const { product, customer } = this;
-    // without a sale the page was opened by its address, or again after its order
+    // no sale id: the page was opened by its URL, or again after its order
     if (!product || !customer || !this.record.current?.salesID) {
       void this.stopperService.openHomeStopper('error', 'fibra', this.product);
       return undefined;
@@ -172,7 +172,7 @@ export class FibreOfferPage {
       );
     const info$ = this.content.getStorage<FibreInfo | null>(0, 'SALTO_CERO_INFO').pipe(
       recordReply(),
-      catchUnhandled(() => of(null)), // the offer stands without its texts
+      catchUnhandled(() => of(null)), // missing texts must not hide the offer
       map((info) => info ?? {}),
     );
     return this.cover(forkJoin({ info: info$, offer: offer$ }), { text: 'Cargando...' }).subscribe({

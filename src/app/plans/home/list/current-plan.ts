@@ -39,7 +39,7 @@ export function currentPlan(product: SelectedProduct): PlanValues {
   };
 }
 
-/** Whole Mbps that an offer is slower than the plan; 0 where it is not. */
+/** Whole Mbps by which an offer is slower than the plan; 0 when it is not slower. */
 export function missingSpeed(plan: PlanValues, offered: string | number | undefined): number {
   const { include, downLoadSpeed } = plan.broadBand;
   const difference = include ? Number(downLoadSpeed) - Number(offered) : 0;

@@ -50,7 +50,7 @@ import { PlanSummaryOpener } from './plan-summary-opener.service';
   host: { class: 'ion-page' },
 })
 export class HomePlanDetailPage {
-  /** Route parameter: "home" for whoever came from there. */
+  /** Route parameter: "home" when the customer came from there. */
   readonly access = input<string>();
 
   private readonly summaryOpener = inject(PlanSummaryOpener);

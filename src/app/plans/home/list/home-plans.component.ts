@@ -48,11 +48,11 @@ import { Segment, segmentsFor, shownOffers, offersIn } from './segments';
   styleUrl: './home-plans.component.scss',
 })
 export class HomePlansComponent {
-  /** What the home should get by a campaign's link: "internet" or "tv". */
+  /** Service that a campaign's link offers to the home: "internet" or "tv". */
   readonly filter = input<string>();
   /**
-   * Says what has failed: "preSale" before the catalogue was asked, "offers" afterwards. The page opens what
-   * follows.
+   * Emits when loading has failed: "preSale" before the catalogue was asked, "offers" afterwards. Another page opens
+   * then.
    */
   readonly failed = output<'preSale' | 'offers'>();
 
@@ -95,7 +95,7 @@ export class HomePlansComponent {
       ({ keyOfferMap }) => PlanDictionary[keyOfferMap ?? ''],
     );
   });
-  /** True when the chosen offer can be bought; those of the app's database can only be looked at. */
+  /** True when the chosen offer can be ordered; offers of the app's database are only for information. */
   protected readonly canBuy = computed(
     () => !this.plans()?.isBlocked && this.chosen()?.origin === 'motor',
   );
@@ -108,7 +108,7 @@ export class HomePlansComponent {
 
   constructor() {
     whileInView(() => {
-      // the list stays as it was, while its offers can still be ordered
+      // the list stays for as long as its offers can be ordered
       if (this.record.isLast(this.plans()?.results)) return undefined;
       return this.load();
     });
@@ -136,12 +136,12 @@ export class HomePlansComponent {
   }
 
   protected moreDetail(offer: CatalogueOffer, isOpen: boolean): void {
-    // the reports have these two names the other way round
+    // analytics have these two names the other way round
     const event = isOpen ? 'migra_hogar_click_ver_menos' : 'migra_hogar_click_ver_mas';
     this.events.logOffer(event, offer, false);
   }
 
-  /** Shows an offer beside the customer's own plan; who wants it orders it from there. */
+  /** Compares an offer with the customer's own plan. The customer can order it there. */
   protected async goToPlanDetail(offer: CatalogueOffer): Promise<void> {
     const [plans, product] = [this.plans(), this.product()];
     if (!plans || !product) return;
@@ -170,7 +170,7 @@ export class HomePlansComponent {
   protected orderChosen(): void {
     const offer = this.chosen();
     if (!offer || !this.canBuy()) return;
-    // a smaller plan is compared first: nobody takes less without having seen what goes
+    // a smaller plan is compared first, so that the customer sees what it takes away
     if (offer.offerType === 'DOWN') void this.goToPlanDetail(offer);
     else void this.order(offer, 'lo_quiero');
   }
@@ -213,7 +213,7 @@ export class HomePlansComponent {
     });
   }
 
-  /** Segment that the page was opened for; undefined where it was opened for nothing in particular. */
+  /** Segment that `filter` asks for; undefined without a filter, empty for an unknown one. */
   private named(): Segment | '' | undefined {
     const [filter, product, current] = [this.filter(), this.product(), this.current()];
     if (!filter || !product || !current) return undefined;

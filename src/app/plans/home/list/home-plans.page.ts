@@ -12,7 +12,7 @@ import { HeaderComponent } from '../../../shared/header/header.component';
 import { StopperService } from '../../stoppers/stopper.service';
 import { HomePlansComponent } from './home-plans.component';
 
-/** Page on which the plan of a home or of a bundle changes. */
+/** Lets the customer change the plan of a home or a bundle. */
 @Component({
   selector: 'app-home-plans-page',
   imports: [HeaderComponent, HomePlansComponent, IonContent],
@@ -34,10 +34,10 @@ import { HomePlansComponent } from './home-plans.component';
   host: { class: 'ion-page' },
 })
 export class HomePlansPage {
-  /** Route parameter: where the customer came from. The query's `filter` is what the home should get. */
+  /** Route parameter: "home" when the customer came from there. `filter` comes from the query. */
   readonly access = input('tienda');
   readonly filter = input<string>();
-  /** True on the bundle's own route: bundles come here from the home too, and go back to the store. */
+  /** True on the route for bundles, where back leads to the store or the home. */
   readonly isOfBundle = input(false);
   protected readonly isOfStore = computed(() => this.isOfBundle() && this.access() !== 'home');
 
@@ -51,7 +51,7 @@ export class HomePlansPage {
     this.access() === 'home' ? `/${MainRoutes.home}` : `/${MainRoutes.store}`,
   );
 
-  /** True unless the operator has closed the change of a home's plan. */
+  /** True once it is known that the operator has not closed the plan change. */
   protected readonly isOpen = signal(false);
 
   constructor() {
@@ -65,7 +65,7 @@ export class HomePlansPage {
     });
   }
 
-  /** Opens the way on in place of this page: back would load and fail again. */
+  /** Opens the next page in place of this one, which would fail again on the way back. */
   protected leave(failed: 'preSale' | 'offers'): void {
     if (isBundleProduct(this.productService.selectedProduct.current))
       return void this.stopperService.openHomeStopper(

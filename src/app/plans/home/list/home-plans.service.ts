@@ -42,15 +42,14 @@ export interface HomePlans {
   verdict: OrderDebtValidation;
   /** True when an order in flight or an overdue bill stands in the way. */
   isBlocked: boolean;
-  /** Run of the pre-sale that has found them: with another one they no longer hold. */
+  /** Pre-sale of these offers: after another one they are out of date. */
   results: PreSaleResults;
-  /** False when the home's site has refused to take over its address; the answer may come later, or never. */
+  /** Emits false when the home's site has not taken over the found address. The answer may come late, or never. */
   siteUpdated$: Observable<boolean>;
 }
 
 /**
- * Failure to put the question to the catalogue together: monitoring has it already, and no back end is to
- * blame.
+ * The request for the catalogue could not be built. Monitoring has this failure already, and no back end is to blame.
  */
 class UnpreparedQuestion extends PreSaleFailure {}
 
@@ -70,7 +69,7 @@ export class HomePlansService {
   private readonly siteUpdate = new Once<boolean>();
 
   /**
-   * Loads the plans. A `PreSaleFailure` came before the catalogue was asked; whatever fails has been reported.
+   * Loads the plans. It fails with a `PreSaleFailure` when the catalogue was not asked yet. Failures are reported here.
    */
   load(profile: 'store' | 'bundlePlans', openedAt: Date): Observable<HomePlans> {
     const isBundle = profile === 'bundlePlans';
@@ -164,7 +163,7 @@ export class HomePlansService {
     return offers;
   }
 
-  /** Writes the found address into the home's site, where it lies in the zone of the fibre partner. */
+  /** Stores the found address at the home's site when it lies in the zone of the fibre partner. */
   private updateSite(
     { results, foundAddress }: PreSaleRun,
     isBundle: boolean,

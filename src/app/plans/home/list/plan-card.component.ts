@@ -119,7 +119,7 @@ const SHOP = 'assets/icon/svg/shop/';
 })
 export class HomePlanCardComponent {
   readonly offer = input.required<CatalogueOffer>();
-  /** False for a card that only shows, folded and by its own name, the plan that was chosen before. */
+  /** False on a later page, where the card only shows the chosen plan: folded, and under the plan's own name. */
   readonly isChoice = input(true);
   readonly isChosen = input(false);
   readonly isBundle = input(false);
@@ -133,9 +133,9 @@ export class HomePlanCardComponent {
 
   protected readonly shop = SHOP;
   protected readonly isOpen = linkedSignal(() => this.isChoice());
-  /** True for an offer made for this customer; the app's database only shows what there is. */
+  /** False for an offer of the app's database that shows only for information. */
   protected readonly isOwn = computed(() => this.offer().origin !== 'db');
-  /** Name and pictures; undefined for a set of services that no kind of plan has. */
+  /** Name and pictures; undefined when no kind of plan has this set of services. */
   protected readonly name = computed(() => PlanDictionary[this.offer().keyOfferMap ?? '']);
   protected readonly gift = computed(() => giftOf(this.offer()));
   protected readonly price = computed(() => planPrice(this.offer()));

@@ -16,7 +16,7 @@ import { PlanOrderNoticeComponent } from './plan-order-notice.component';
 const SHOP = 'assets/icon/svg/shop/';
 const BUNDLE = 'Zelkoran Total';
 
-/** Shows the customer's plan beside an offer. It closes with true for whoever wants the offer. */
+/** Shows the customer's plan beside an offer. It closes with true when the customer wants the offer. */
 @Component({
   selector: 'app-plan-comparison',
   imports: [
@@ -36,7 +36,7 @@ export class PlanComparisonComponent {
   readonly product = input.required<SelectedProduct>();
   readonly offer = input.required<CatalogueOffer>();
   readonly verdict = input.required<OrderDebtValidation>();
-  /** True when the offer can be bought. */
+  /** True when the offer can be ordered. */
   readonly isOpen = input(false);
 
   private readonly modals = inject(ModalController);

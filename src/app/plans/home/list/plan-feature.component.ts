@@ -5,7 +5,7 @@ interface Feature {
   /** Text in bold. */
   heading?: string;
   lines?: readonly string[];
-  /** Text behind the last line. */
+  /** Text after the last line. */
   extra?: string;
 }
 
@@ -100,7 +100,7 @@ export class PlanFeatureComponent {
   /** Texts of the row, each at a fixed index. */
   readonly values = input<readonly string[]>([]);
   readonly sectionCompare = input(false);
-  /** True when the plan has the service; it counts only side by side. */
+  /** True when the plan has the service; used only with `sectionCompare`. */
   readonly include = input(false);
   readonly imgBenefit = input('');
   /** "motor" for an offer made for this customer, "db" for one of the app's database. */

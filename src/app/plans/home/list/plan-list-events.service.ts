@@ -15,10 +15,7 @@ const IN_FLIGHT: Readonly<Record<number, readonly [label: string, event: string]
   3: ['Tienes un pedido de cambio de plan en proceso', 'view_capl_vuelo_migra_hogar'],
 };
 
-/**
- * Names, for the tag manager and for the app's events, of what stands in the way: an order, by its kind, or a
- * debt.
- */
+/** Names of what prevents the plan change, for the tag manager and for Firebase: an order, by its kind, or a debt. */
 export const noticeOf = (pendingType: number): readonly [label: string, event?: string] =>
   pendingType
     ? (IN_FLIGHT[pendingType] ?? ['Tienes un pedido en proceso', 'view_orden_vuelo_migra_hogar'])
@@ -37,7 +34,7 @@ export class PlanListEvents {
     return this.analytics.report({ gtm: [category, action, label, more] });
   }
 
-  /** Reports that a bundle has got no catalogue. */
+  /** Reports that a bundle's offers could not be loaded. */
   tellNoOffers(): void {
     const dimensions = { dimension4: 'Migracion', ...this.origin };
     const gtm = ['Migra JX', 'Error', 'No tenemos ofertas disponibles', dimensions] as const;
@@ -52,7 +49,7 @@ export class PlanListEvents {
     return { dimension5: this.productService.selectedProduct.current?.productName };
   }
 
-  /** Tells what the home gains and loses by an offer. */
+  /** Tells what the home gains and loses with an offer. */
   tellOffer(action: string, label: string, offer: CatalogueOffer, name?: string): Promise<void> {
     const product = this.productService.selectedProduct.current;
     const isFibre = offer.offerMoreDetail?.internetTechnology === 'FTTH';
@@ -76,10 +73,7 @@ export class PlanListEvents {
     void this.analytics.report({ firebaseFlow: [event, flowOfOffer(offer, this.storage), change] });
   }
 
-  /**
-   * Reports that the plans of a home are being looked for; whether it lies in the partner's zone is not known
-   * yet.
-   */
+  /** Reports that the plans of a home are loading. `zona_vrelta` is missing: the zone is not known yet. */
   tellSearch(): void {
     const hour = localTime().slice(0, 5);
     void this.analytics.report({

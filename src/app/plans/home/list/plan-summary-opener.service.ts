@@ -10,7 +10,7 @@ import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { PlanDictionary } from '../../parts/plan-dictionary';
 import { summaryWay } from '../summary-way';
 
-/** Opens the summary of the home plan that a customer wants; a bundle's lines are asked about first. */
+/** Opens the summary of the chosen home plan. For a bundle with several lines the choice of a line comes first. */
 @Injectable({ providedIn: 'root' })
 export class PlanSummaryOpener {
   private readonly productService = inject(ProductService);
@@ -21,7 +21,7 @@ export class PlanSummaryOpener {
   async open(offer: CatalogueOffer): Promise<void> {
     const product = this.productService.selectedProduct.current;
     if (!product) return;
-    // the offer goes on as it is: the summary writes into it
+    // the same object, not a copy: the summary writes into it
     this.chosenOffers.setSelectedOfferUpselling(offer);
     const sold = {
       name: offer.productName,

@@ -32,11 +32,11 @@ it.each([
   ['on fibre with television', on(true, true), 'Trio'],
   ['on cable with television', on(false, true), 'Migra a fibra'],
   ['on fibre without television', on(true, false), 'Completa TV'],
-])('a home %s begins with "%s"', (_, plan, first) => {
+])('the first segment for a home %s is "%s"', (_, plan, first) => {
   expect(segmentsFor([offer('A', trio, 100, 90)], { productID: 2 }, plan)[0]).toBe(first);
 });
 
-it('has no segment where no offer belongs to any', () => {
+it('shows no segments when no offer belongs to any', () => {
   expect(
     segmentsFor(
       [offer('A', ['mobile'], 0, 9, { technology: '' })],
@@ -46,7 +46,7 @@ it('has no segment where no offer belongs to any', () => {
   ).toEqual([]);
 });
 
-it('shows at most four ways to fibre, none of them smaller', () => {
+it('shows at most four offers to move to fibre, and no smaller plan', () => {
   const offers = [
     offer('smaller', trio, 50, 10, { gradeType: 'DOWN' }),
     ...[50, 40, 30, 20, 60].map((price) => offer(String(price), trio, 100, price)),
@@ -60,7 +60,7 @@ it('shows at most four ways to fibre, none of them smaller', () => {
   ]);
 });
 
-it('shows own offers first, cheapest first, and of equal ones the faster', () => {
+it('shows offers for this home before those of the database, cheapest first, and at one price the faster first', () => {
   const offers = [
     offer('cheap db', trio, 100, 10, { origin: 'db' }),
     offer('dear db', trio, 100, 20, { origin: 'db' }),
@@ -81,7 +81,7 @@ it.each([
   [['landline', 'broadband', 'cableTv'], '0111'],
   [['broadband', 'landline', 'mobile'], '0101'],
   [['mobile'], '0000'],
-])('knows a home plan by its services alone: %s is %s', (components, key) => {
+])('the key of a home plan with %s is %s', (components, key) => {
   expect(keyOfComponents(components)).toBe(key);
 });
 

@@ -12,14 +12,14 @@ type Product = Pick<SelectedProduct, 'productID'>;
 const { INTERNET_KETU, INTERNET_ROUTER } = ProductTypes;
 const INTERNET_ONLY: readonly number[] = [INTERNET_KETU, INTERNET_ROUTER];
 
-/** Tells which offers a segment holds. One offer can stand in several. */
+/** Tells which offers belong to a segment. One offer can belong to several. */
 const FITS: Readonly<Record<Segment, (offer: CatalogueOffer, product: Product) => boolean>> = {
   'Migra a fibra': ({ origin, offerMoreDetail }) =>
     origin !== 'db' && offerMoreDetail?.internetTechnology === 'FTTH',
   'Completa TV': ({ origin, components }, { productID }) =>
     origin !== 'db' &&
     components.includes('cableTv') &&
-    // whoever has internet alone keeps it
+    // a home with internet alone must keep it
     (!INTERNET_ONLY.includes(productID) || components.includes('broadband')),
   Trio: ({ components }) =>
     ['landline', 'broadband', 'cableTv'].every((kind) => components.includes(kind)),
@@ -35,8 +35,8 @@ export const offersIn = (
 ): CatalogueOffer[] => offers.filter((offer) => FITS[segment](offer, product));
 
 /**
- * Segments that a customer can choose from. The first two show only where they bring something new; the others
- * always, also without offers. There is none where no offer belongs to any.
+ * Segments that a customer can choose from. The first two need offers, and a home without fibre or television; the
+ * others always show. The list is empty when no offer belongs to any.
  */
 export function segmentsFor(
   offers: readonly CatalogueOffer[],
@@ -78,7 +78,7 @@ export function keyOfferMap({ offerMoreDetail }: CatalogueOffer): string {
 export const keyOfComponents = (components: readonly string[]) =>
   `0${['broadband', 'cableTv', 'landline'].map((kind) => Number(components.includes(kind))).join('')}`;
 
-/** Adds to the offers that were reckoned for this home those that only the app's database has. */
+/** Adds to the engine's offers for this home those that only the app's database has. */
 export function mergeOffers(
   engine: readonly CatalogueOffer[],
   database: readonly CatalogueOffer[],

@@ -83,7 +83,7 @@ describe('the sale of a home plan', () => {
       },
     ],
     ['DOWN', {}],
-  ])('of grade "%s" says who comes', (gradeType, delivery) => {
+  ])('names the visit only for a larger plan ("%s")', (gradeType, delivery) => {
     const offer = {
       gradeType,
       moreDetails: { needsScheduling: true },
@@ -98,7 +98,7 @@ describe('the sale of a home plan', () => {
   it.each([
     { keeps: '1', plans: ['new', 'less', 'less'] },
     { keeps: 2, plans: ['less', 'new', 'new'] },
-  ])('of a bundle gives line $keeps the new plan', ({ keeps, plans }) => {
+  ])('gives line $keeps of a bundle the new plan', ({ keeps, plans }) => {
     const event = homePlanEvent(
       sale({
         product: bundle,
@@ -124,7 +124,7 @@ describe('the sale of a home plan', () => {
     expect(lines[0].product?.characteristic).toEqual([{ '@type': 'MobileLine' }]);
   });
 
-  it('moves the same plan to fibre for the home alone', () => {
+  it('leaves out the lines of a bundle when only its home moves to fibre', () => {
     const event = homePlanEvent(sale({ product: bundle, fibreMove: [{ id: 'same' }] }));
     expect(event).toMatchObject({
       productType: 'WIRELINE',
@@ -145,7 +145,7 @@ describe('the sale of a home plan', () => {
         offer: { gradeType: 'UP', moreDetails: { needsScheduling: true } },
       },
     ],
-  ])('is none without %s', (_, more) => {
+  ])('fails without %s', (_, more) => {
     expect(() => homePlanEvent(sale(more))).toThrow();
   });
 });

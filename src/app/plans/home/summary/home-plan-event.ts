@@ -19,17 +19,17 @@ export interface HomePlanSale extends Omit<Sale, 'salesId'> {
     gradeType?: string;
     moreDetails?: { needsScheduling?: unknown };
     formData?: { cellPhone?: string };
-    /** Line that keeps the new plan in a bundle with several, counted from 1. */
+    /** Number of the line that stays in a bundle with several, from 1. */
     mantenerElMovil?: string | number;
-    /** What stands behind it, and what a line gets that leaves the bundle. */
+    /** Offering of the new plan, then that for a line that leaves the bundle. */
     offering?: unknown;
     leavingOffering?: unknown;
   };
-  /** The same plan on fibre: with the offerings that the app has made for it. */
+  /** For a move to fibre with the same plan: the offerings that the app has made. */
   fibreMove?: readonly unknown[];
 }
 
-/** The order of a home plan change. Of the bundle it names every line. */
+/** Order of a home plan change. For a bundle it names every line. */
 export function homePlanEvent(sale: HomePlanSale) {
   const { record, offer, customer, product, fibreMove } = sale;
   const { responseServiceAvailability: availability, responsePI } = record;

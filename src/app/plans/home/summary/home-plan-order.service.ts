@@ -44,7 +44,7 @@ export class HomePlanOrderService {
     return this.orders
       .place({
         what: String(offer.offeringId),
-        // "held": a move to fibre has looked at the inventory before it was offered
+        // "held": for a move to fibre the inventory was already loaded with the offer
         start: isFibreMove ? 'held' : undefined,
         workOrder: offer.moreDetails?.needsScheduling
           ? (record) =>

@@ -107,7 +107,7 @@ export class HomePlanSummaryPage implements OnInit {
       ? this.campaign() === 'upselling' && this.offer?.offerType === 'DOWN'
       : this.offer?.gradeType !== 'UP',
   );
-  /** True when the visit takes place within some days, so that nobody books a date. */
+  /** True when the customer cannot book a date: the technician then comes within a few days. */
   private readonly hasNoCalendar = computed(
     () => this.isSmaller() || visitsHaveNoDate(this.storage),
   );
@@ -191,7 +191,7 @@ export class HomePlanSummaryPage implements OnInit {
     this.hasCalendarView.set(true);
   }
 
-  /** Sends the order, with the visit that the customer has chosen, if there is one to choose. */
+  /** Sends the order. `visit` is what the customer has chosen in the calendar, if there was one. */
   protected async submit(visit: AppointmentData | null = null): Promise<void> {
     const { offer, product, customer, sale } = this;
     if (!offer || !product || !customer || !this.isComplete() || sale.isPending()) return;
@@ -220,7 +220,7 @@ export class HomePlanSummaryPage implements OnInit {
     void this.stopperService.openHomeStopper('error', this.campaign(), this.product);
   }
 
-  /** Opens the end in place of this page: back never returns to the order. */
+  /** Opens the result in place of this page: back must not return to a sent order. */
   private follow(end: OrderEnd): void {
     const filter = this.campaign();
     if (end.as === 'unanswered' && end.inFlight && end.isEarlier) {
