@@ -1,7 +1,7 @@
 import { SelectedProduct } from '../../core/products/product-records';
 import { CatalogueOffer, OfferDetails } from '../../orders/catalogue/catalogue-offer';
 
-/** Hours that a plan's data last in each app, as text. */
+/** Hours for which a plan's data last in each app, as text. */
 export interface SocialHours {
   netflix: string;
   youtube: string;
@@ -9,7 +9,7 @@ export interface SocialHours {
 }
 
 export interface MobilePlanDetails extends OfferDetails {
-  /** Number of the group of apps that is included; 0 where nothing says it. */
+  /** Number of the group of apps that the plan includes; 0 without one. */
   nroGroup: number;
   imgSocialMedia: string;
 }
@@ -20,11 +20,11 @@ export interface MobileOffer extends Partial<
 > {
   /** Price in soles a month. */
   productPriceWithTax: number;
-  /** "UP" for dearer, "REPO" for as dear, "DOWN" for cheaper. */
+  /** "UP" when it costs more than the line's plan, "REPO" as much, "DOWN" less. */
   typePlan: string;
   /** Name without its price. */
   simpleName: string;
-  /** Name on one line or two. */
+  /** Name, in one or two rows. */
   showName: readonly string[];
   moreDetails?: MobilePlanDetails;
   /** Messages in words: "500 SMS". */
@@ -49,7 +49,7 @@ export interface MobileOffer extends Partial<
   isPrepaid: boolean;
   isPrepago: boolean;
   isRodived: boolean;
-  /** True when an adviser may have something better before this plan is taken. */
+  /** True for a smaller plan before which the customer is offered an adviser. */
   forRetention: boolean;
   /** Steps from the line's plan: "+2", "0", "-1". */
   jumpNumber?: string;
@@ -81,6 +81,6 @@ export interface OrderedMobileOffer extends ChosenMobileOffer {
   contentReason?: string;
   /** List that the plan came from. */
   typeOffer?: string;
-  /** Soles that leaving the old plan early costs. */
+  /** Soles to pay for leaving the old plan early. */
   penaltyAmount?: number;
 }

@@ -98,7 +98,7 @@ interface Notice {
   host: { class: 'ion-page' },
 })
 export class MobilePlansPage {
-  /** Route parameter: "down" for whoever wants to pay less. */
+  /** Route parameter: "down" when the customer wants to pay less. */
   readonly type = input<string>();
 
   private readonly plans = inject(MobilePlansService);
@@ -160,7 +160,7 @@ export class MobilePlansPage {
         return undefined;
       }
       if (this.isInBundle || this.waiting) return undefined;
-      // whoever comes back from the terms finds everything as it was; only what had not come yet is loaded
+      // on the way back from the terms everything is as it was, and only missing answers are loaded
       if (!this.change.offers()) return merge(this.load(), this.askPenalty()).subscribe();
       return this.penalties.amount() === null ? this.askPenalty().subscribe() : undefined;
     });
@@ -181,7 +181,7 @@ export class MobilePlansPage {
         change.tell('capl_resumen_click', {
           ...click,
           step: '2',
-          flow: `capl-movil | ${offer ? setFlowName(offer) : ''}`, // the reports know this event with a hyphen
+          flow: `capl-movil | ${offer ? setFlowName(offer) : ''}`, // analytics expect the hyphen in this event
         });
         return change.backToChoice();
       default:

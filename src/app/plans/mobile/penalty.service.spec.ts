@@ -12,7 +12,7 @@ it.each([
   ['of a minute more', 24 * HOUR + 60_000, '987654321', 9],
   ['of another line', HOUR, '999999999', 9],
   ['without its time', Number.NaN, '987654321', 9],
-])('a penalty %s costs the line that leaves its plan what is known now', (...row) => {
+])('a stored penalty %s counts only for its line, and for a day', (...row) => {
   const [, age, phoneNumber, expected] = row;
   const getPenalties = ({ publicId }: { publicId: string }) =>
     publicId === '987654321' ? of([{ totalAmount: { amount: 9 } }]) : NEVER;
@@ -27,6 +27,6 @@ it.each([
   service.load({ identifier: '987654321' } as SelectedProduct).subscribe();
   expect(service.amount()).toBe(expected);
   service.load({ identifier: '911111111' } as SelectedProduct).subscribe();
-  expect(service.amount()).toBeNull(); // nobody knows yet what the next line pays
+  expect(service.amount()).toBeNull(); // the penalty of the next line is not known yet
   vi.useRealTimers();
 });

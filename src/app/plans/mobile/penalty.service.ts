@@ -11,7 +11,7 @@ import { Penalty } from '../../orders/sale-replies';
 const KEY = 'responsePenalties';
 const DAY = 24 * 3_600_000;
 
-/** Penalty with when it came, and for which line. */
+/** Stored penalty, with the time of the answer and its line. */
 type KeptPenalty = Penalty & { startDate?: string; phoneNumber?: string };
 
 /** Failure to learn the penalty, for analytics. */
@@ -21,7 +21,7 @@ export interface PenaltyFailure {
   detail: string;
 }
 
-/** Finds out what the customer pays for leaving the plan early. Nothing waits for it. */
+/** Finds out what the customer pays for leaving the plan early. No step waits for it. */
 @Injectable({ providedIn: 'root' })
 export class PenaltyService {
   private readonly storage = inject(StorageService);
@@ -29,10 +29,10 @@ export class PenaltyService {
   private readonly observabilityService = inject(ObservabilityService);
 
   private readonly state = signal<number | null>(null);
-  /** Amount in soles; null while nobody knows. */
+  /** Amount in soles; null while unknown. */
   readonly amount = this.state.asReadonly();
 
-  /** Asks once a day for each line. It emits a failure as a value, and nothing else. */
+  /** Asks once a day for a line, and sets `amount`. It emits only a failure. */
   load({ identifier }: SelectedProduct): Observable<PenaltyFailure> {
     this.state.set(null);
     const [kept] = this.storage.getJsonData<KeptPenalty[]>(KEY, 'list') ?? [];

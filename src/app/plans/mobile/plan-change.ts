@@ -21,7 +21,7 @@ export class PlanChange {
 
   readonly line = this.context.selectedProduct;
   readonly customer = this.context.selectedCustomer;
-  /** Gigabytes of the plan that the line has; 0 where nobody knows, or they have no limit. */
+  /** Gigabytes of the line's plan; 0 when unknown or unlimited. */
   readonly gigabytes = signal(0);
 
   /** Plans to choose from; null until they have come. */
@@ -35,7 +35,7 @@ export class PlanChange {
   readonly selected = signal<MobileOffer | null>(null);
   /** Plan that is being ordered. */
   readonly chosen = signal<ChosenMobileOffer | null>(null);
-  /** Plans whose details the customer has opened or closed; at first the one on top is open. */
+  /** Plans whose details the customer has opened or closed; at first only the top one is open. */
   private readonly opened = signal<ReadonlyMap<unknown, boolean>>(new Map());
 
   readonly recommended = computed(() =>
@@ -59,7 +59,7 @@ export class PlanChange {
     else this.showFirst();
   }
 
-  /** Shows the recommended plans; whoever has the best one already is told so. */
+  /** Shows the recommended plans, or says that the line has the best plan already. */
   showFirst(): void {
     this.turnTo(false);
     this.step.set(this.recommended().length ? 'recommended' : 'max');
@@ -106,7 +106,7 @@ export class PlanChange {
     this.events.setFirebaseDimensions(this.customer, this.line, event, parameters);
   }
 
-  /** Turns to one of the lists. What one has outlined, the other may not even show. */
+  /** Changes the list, and removes the outline: the other list may not hold that plan. */
   private turnTo(isSmaller: boolean): void {
     if (this.isSmaller() !== isSmaller) this.selected.set(null);
     this.isSmaller.set(isSmaller);

@@ -17,7 +17,7 @@ export class AffiliationWindowService {
   private readonly startUp = inject(StartUpService);
   private readonly storage = inject(StorageService);
 
-  /** Asks for the page's address. It takes a second at least, in which the customer reads where it leads. */
+  /** Loads the address of the page. It takes at least a second, so that the customer can read where it leads. */
   addressFor(phone: string): Observable<string> {
     return forkJoin([
       this.planRequests.getUrlAfiliacionDesa<{ url: string }>({ phone, searchBy: 'affiliation' }),
@@ -31,7 +31,7 @@ export class AffiliationWindowService {
   }
 
   /**
-   * Opens the page. At its end it leads to an address that does not load: then the products are loaded anew, as
+   * Opens the page. At its end it leads to an address that does not load. Then the app loads the products again, as
    * they may have changed.
    */
   open(url: string, title: string): void {

@@ -3,7 +3,7 @@ import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { ChosenPlanService } from './chosen-plan.service';
 
-it('shows no line the plans of another one', () => {
+it('has no list for a line when the stored one is for another line', () => {
   const products = TestBed.inject(ProductService);
   const pick = (identifier: string) =>
     products.setDataSelectedProduct({ productID: 11, identifier } as SelectedProduct);

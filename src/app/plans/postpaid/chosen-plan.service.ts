@@ -4,7 +4,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import type { DatabasePlan } from './database-plan';
 import type { PrepaidPlanCard } from './prepaid-plan';
 
-/** List that a prepaid line has got: "sugerida" by its score, "acotada" with the few plans for everybody. */
+/** List of plans for a prepaid line: "sugerida" by its score, "acotada" with the few plans that anybody can have. */
 export type PrepaidList = 'sugerida' | 'acotada';
 
 const LIST = 'planesCaplCompletos';
@@ -20,7 +20,7 @@ const CHOSEN_FOR = 'moreOfferLinea';
 export type ChosenPlan = PrepaidPlanCard | DatabasePlan;
 export const isDatabasePlan = (plan: ChosenPlan): plan is DatabasePlan => 'icon' in plan;
 
-/** Keeps what the lists of postpaid plans hand to the catalogue and to the request. */
+/** Keeps the list of plans for the catalogue, and the chosen plan for its request. */
 @Injectable({ providedIn: 'root' })
 export class ChosenPlanService {
   private readonly storage = inject(StorageService);
@@ -52,7 +52,7 @@ export class ChosenPlanService {
     return this.storage.getData('typeOfferPrePost') === 'sugerida' ? 'sugerida' : 'acotada';
   }
 
-  /** Keeps the name of the customer's way, for the events of the request. */
+  /** Keeps the name of the flow, for the events of the request. */
   keepFlow(text: string): void {
     this.storage.setData('prePostFlowText', text);
   }

@@ -105,7 +105,7 @@ export class DatabasePlanPage {
     else void this.analytics.report({ swrve: 'flujo_migra' });
   }
 
-  /** Chooses the plan itself, not its name: two plans may have the same. */
+  /** Takes the plan itself, not its name: two plans may have the same name. */
   protected getValueReason(plan: DatabasePlan): void {
     this.plan.set(plan);
     this.tell('CAPL', 'click', plan.name, plan);

@@ -1,7 +1,7 @@
 import { PlanDictionary } from '../parts/plan-dictionary';
 import { asHomeOffer, databasePlans, fitsFilter } from './database-plan';
 
-it('reads the services of a plan, in any order, and leaves out what leads nowhere', () => {
+it('reads the services of a plan, in any order, and leaves out plans of an unknown kind', () => {
   const plan = (productID: string) => ({
     name: 'Dúo S/99.90',
     description: 'cableTv, broadband, img:https://a.example/b.png',

@@ -76,7 +76,7 @@ export function asHomeOffer(plan: DatabasePlan): CatalogueOffer {
   return { ...offer, keyOfferMap: isBundle ? '1111' : keyOfferMap(offer) };
 }
 
-/** Mbps that a cheaper plan has less than the home has now. */
+/** Mbps by which a cheaper plan is slower than the home's own. */
 export function slowerBy(now: PlanValues, plan: DatabasePlan): number {
   const speed = speedOf(plan, 'downLoadSpeed');
   return now.productPrice > plan.price && speed ? missingSpeed(now, speed) : 0;
@@ -119,9 +119,7 @@ export function firstFilter(productID: number, speed: string | number | undefine
   return FIRST[productID] ?? 'Todos';
 }
 
-/**
- * Stands for "no order and no debt": the comparison of home plans wants an answer, and here nothing was asked.
- */
+/** Means "no order and no debt". The comparison of home plans needs a value, and nothing was checked here. */
 export const NOTHING_PENDING: OrderDebtValidation = {
   pendingType: 0,
   pendingTypeDesc: '',

@@ -7,7 +7,7 @@ it.each([
   [[['limite_prepost:90', false]], 60, false],
   [[['limite_prepost', true]], 0, false],
   [[['elegibles_flow', true]], 60, true],
-])('with the switches %j a line waits %i days', (elements, days, isEligible) => {
+])('with the switches %j a line has to be %i days old', (elements, days, isEligible) => {
   const widget = {
     name: 'ServiceExchangePlanComponent',
     elements: elements.map(([elementName, elementState]) => ({ elementName, elementState })),

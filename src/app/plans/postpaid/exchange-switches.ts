@@ -3,13 +3,13 @@ import { SelectedProduct } from '../../core/products/product-records';
 
 const DAYS = 60;
 
-/** Switch of the card that moves prepaid lines to postpaid, by a part of its name. */
+/** Finds a switch of the card that moves prepaid lines to postpaid. */
 function elementOf({ widgets }: Pick<SelectedProduct, 'widgets'>, part: string) {
   const widget = widgets?.find(({ name }) => name === 'ServiceExchangePlanComponent');
   return widget?.elements?.find(({ elementName }) => elementName?.toUpperCase().includes(part));
 }
 
-/** Days that a line has to be old: "limite_prepost:90". Without a number it may be of any age. */
+/** Days that a line has to be old: 90 for "limite_prepost:90", 0 without a number, `DAYS` without the switch. */
 export function minimumAge(product: Pick<SelectedProduct, 'widgets'>): number {
   const element = elementOf(product, 'LIMITE_PREPOST');
   if (!element?.elementState) return DAYS;
@@ -20,7 +20,7 @@ export function minimumAge(product: Pick<SelectedProduct, 'widgets'>): number {
 export const asksEligible = (product: Pick<SelectedProduct, 'widgets'>) =>
   !!elementOf(product, 'ELEGIBLES_FLOW')?.elementState;
 
-/** Counts whole days since a local day; a date that cannot be read holds nobody up. */
+/** Whole days since a local day; Infinity for a date that cannot be read. */
 export function ageInDays(startDate: string | undefined, now = inLima()): number {
   const [year, month, day] = (startDate ?? '').split(/[-T ]/).map(Number);
   const start = new Date(year, month - 1, day).getTime();

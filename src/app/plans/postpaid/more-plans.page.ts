@@ -39,7 +39,7 @@ export class MorePlansPage {
   protected readonly home = MainRoutes.home;
   protected readonly isPrepaid = isPrepaidProduct;
   protected readonly isMobile = isMobileProduct;
-  /** The selected product, in a list so that another one makes a new component. */
+  /** The selected product, in a list so that each product gets a new component. */
   protected readonly products = signal<readonly SelectedProduct[]>([]);
 
   constructor() {

@@ -103,7 +103,7 @@ import { dataOf } from './prepaid-plan-card.component';
 })
 export class OneClickPlanComponent {
   readonly plan = input<PrepaidPlanCard>();
-  /** Orders the plan, with the time at which its terms were accepted. */
+  /** Emits the time at which the terms were accepted, to order the plan. */
   readonly wanted = output<string>();
 
   private readonly router = inject(Router);

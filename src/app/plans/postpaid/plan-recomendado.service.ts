@@ -69,10 +69,7 @@ export class PlanRecomendadoService {
     this.oneClick = order;
   }
 
-  /**
-   * Hands the order out once: an address that is opened again, or a page that is made again, finds nothing to
-   * order.
-   */
+  /** Hands the order out only once: a form that is opened again must not order again. */
   takeOneClick(): OneClickOrder | null {
     const order = this.oneClick;
     this.oneClick = null;

@@ -31,7 +31,7 @@ export type PostpaidPlans =
   | { as: 'debt'; reply: RestrictionsReply }
   | { as: 'failed'; description: 'Error orden en vuelo' | 'Error listado planes' };
 
-/** Texts that customers read on an order in flight, as the tag manager has them. */
+/** Texts for the tag manager about an order in flight, by its type. */
 const ORDERS: Readonly<Record<number, string>> = {
   1: 'has solicitado una suspension',
   2: 'has solicitado una baja',
@@ -50,7 +50,7 @@ export class PostpaidPlansService {
   private readonly settings = inject(PlanChangeSettingsService);
   private readonly planRecomendado = inject(PlanRecomendadoService);
 
-  /** Loads the plans. It fails only where the customer already sees why. */
+  /** Loads the plans. It fails only when the customer already sees an error. */
   load(line: SelectedProduct, customer: CustomerModel): Observable<PostpaidPlans> {
     return this.withSwitches(line).pipe(
       switchMap((known) => {
@@ -63,7 +63,7 @@ export class PostpaidPlansService {
     );
   }
 
-  /** Loads the plans once more, for the catalogue. Without a score the list at hand serves. */
+  /** Asks for the score again when the catalogue opens, and loads the plans when there is a score. */
   loadScored(
     line: SelectedProduct,
     customer: CustomerModel,
@@ -77,7 +77,7 @@ export class PostpaidPlansService {
     );
   }
 
-  /** Loads the line's cards: a link may have left the home before it knew them. */
+  /** Loads the line's cards with the switches: a link can come before the home has them. */
   private withSwitches(line: SelectedProduct): Observable<SelectedProduct> {
     return this.widgets.ofSelected().pipe(catchUnhandled(() => of(line)));
   }
@@ -118,7 +118,7 @@ export class PostpaidPlansService {
     );
   }
 
-  /** Asks for the score; null when nobody can say it: who has none still gets some plans. */
+  /** Asks for the score; null after a failure, as a line without a score still gets a few plans. */
   private score(line: SelectedProduct, customer: CustomerModel): Observable<ScoringReply | null> {
     return this.externalService.scoring(getScoringRequest(line, customer)).pipe(
       map(({ body }) => body),

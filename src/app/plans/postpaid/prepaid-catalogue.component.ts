@@ -85,7 +85,7 @@ export class PrepaidCatalogueComponent {
   constructor() {
     whileInView(() => {
       const list = this.chosenPlan.list;
-      // that page finds out this line's plans, by its age, orders and score
+      // that page loads the plans of this line
       if (!list)
         void this.router.navigateByUrl(`/${MainRoutes.store}/store-plan-recomendado`, {
           replaceUrl: true,
@@ -122,7 +122,7 @@ export class PrepaidCatalogueComponent {
     void this.router.navigateByUrl('/extranet/assistance-request-main/form/migration2');
   }
 
-  /** Shows a list, unless it is the same: who comes back from the request finds it as it was. */
+  /** Shows a new list. The same list stays as the customer has left it. */
   private show(list: readonly PrepaidPlanCard[]): void {
     const text = JSON.stringify(list);
     if (text === this.shownList) return;

@@ -38,8 +38,8 @@ export class PrepaidEventsService {
   }
 
   /**
-   * Reports an event of a list: "m1" are the first plans, "m2" is the catalogue. For a plan that is wanted the
-   * way to it is kept.
+   * Reports an event of a list: "m1" are the first plans, "m2" is the catalogue. Keeps the flow of a wanted plan for
+   * its request.
    */
   tellList(
     place: 'm1' | 'm2',
@@ -52,7 +52,7 @@ export class PrepaidEventsService {
     if (click && ['Elegir plan recomendado', 'Lo quiero'].includes(click.caption))
       this.chosenPlan.keepFlow(flow);
     this.tell(`${list}_${place}_${click ? 'click' : 'view'}`, {
-      step: place === 'm1' ? '1' : click ? '1.1' : '1,1', // the reports have both spellings
+      step: place === 'm1' ? '1' : click ? '1.1' : '1,1', // analytics know both spellings
       flow,
       plan_nuevo: place === 'm1' ? plan?.name : (plan?.planName ?? ''),
       cf_destino: plan?.price,

@@ -104,7 +104,7 @@ export class PrepaidPlanCardComponent {
   readonly isOpen = input(true);
   /** True in a list, where a plan has to be chosen and its details can be hidden. */
   readonly folds = input(true);
-  /** True when the card speaks of apps also where none is listed. */
+  /** True when the card mentions apps even if its list of apps is empty. */
   readonly namesApps = input(false);
   readonly picked = output();
   readonly toggled = output();
@@ -124,7 +124,7 @@ export class PrepaidPlanCardComponent {
   }
 }
 
-/** Data of a plan: "30 GB". Plans of the database say it beside their name, or in it. */
+/** Data of a plan: "30 GB". Plans of the database have them in a field, or in their name. */
 export function dataOf({ moreDetails, planInternetBD, name }: PrepaidPlanCard): string {
   const gigabytes = moreDetails?.cantidadInternet ?? planInternetBD ?? partOfName(name, 'GB');
   return gigabytes ? `${String(gigabytes).replace('GB', '').trim()} GB` : '';

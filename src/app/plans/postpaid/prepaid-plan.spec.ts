@@ -7,7 +7,7 @@ const names = (plans: readonly PrepaidPlanCard[]) => plans.map(({ price }) => pr
 it.each([
   ['isNoAcotada', '39.9 59.9 29.9'],
   ['acotada', '39.9 59.9 29.9 49.9 99.9'],
-] as const)('on the way "%s" the plans are %s', (flow, expected) => {
+] as const)('in the flow "%s" the plans are %s', (flow, expected) => {
   const offers = [59.9, 39.9].map((productPriceWithTax) => ({
     productPriceWithTax,
     components: [],
@@ -16,14 +16,14 @@ it.each([
   expect(names(joinPlans(offers, database, flow, hours))).toBe(expected);
 });
 
-it('keeps every offer that was made for the customer, also beside few plans of the database', () => {
+it('keeps every offer that was made for the customer when the database has few plans', () => {
   const offer = { productPriceWithTax: 39.9, components: [] } as CatalogueOffer;
   const odd = [{ name: 'Plan sin precio' }];
   const [card, ...more] = joinPlans([offer], odd, 'isNoAcotada', hours);
   expect([card.cardOn, more.length]).toEqual([true, 0]);
 });
 
-it('borrows from the database what the engine does not say', () => {
+it('completes an offer with values of the database plan at the same price', () => {
   const entry = (key: string, value: string) => ({ key, value });
   const twin = [entry('internationalData', '2.5GB'), entry('averageRecharge', '20')];
   const offers = [{ productPriceWithTax: 39.9, components: [], planName: 'Plan Ahorro' }];

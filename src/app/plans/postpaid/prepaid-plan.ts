@@ -63,10 +63,10 @@ const apps = (count: string | number | undefined) =>
 /** First decimal number of a name, to sort by; plans without one come last. */
 const orderPrice = ({ name }: CatalogDbPlan) => Number(/\d+\.\d+/.exec(name)?.[0] ?? Infinity);
 
-/** Number behind "S/", which words may follow; NaN where there is none. */
+/** Number after "S/", even when words follow it; NaN when there is none. */
 export const priceInName = (name: string) => Number(/S\/\s*(\d+(?:\.\d+)?)/.exec(name)?.[1]);
 
-/** Makes the card of a database plan. It only shows what there is: nobody buys it here. */
+/** Makes the card of a database plan. It is for information only: the plan cannot be ordered here. */
 function databaseCard({ name, aditionalData }: CatalogDbPlan, typeFLow: Flow): PrepaidPlanCard {
   const appCount = entryOf(aditionalData, 'cantidadApps')?.value;
   return {

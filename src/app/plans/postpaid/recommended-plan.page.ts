@@ -53,7 +53,7 @@ type Listed = PostpaidPlans & { as: 'plans' };
   host: { class: 'ion-page' },
 })
 export class RecommendedPlanPage {
-  /** Query parameter: the plan is ordered here, with one tap. A link may bring it while the page lives. */
+  /** Query parameter: true when the plan is ordered here, with one tap. A link may set it while the page is open. */
   readonly oneClick = input<string | boolean>();
 
   private readonly router = inject(Router);
@@ -83,12 +83,12 @@ export class RecommendedPlanPage {
   /** Plans of the line; null until they have come. */
   protected readonly plans = signal<readonly PrepaidPlanCard[] | null>(null);
   protected readonly recommended = computed(() => this.plans()?.[0]);
-  /** The few plans for everybody; those of the database show in the catalogue alone. */
+  /** Plans that the customer can have; the others show only in the catalogue. */
   protected readonly bounded = computed(() => this.plans()?.filter(({ cardOn }) => cardOn) ?? []);
   protected readonly selected = signal<PrepaidPlanCard | null>(null);
   protected readonly folded = signal<ReadonlySet<PrepaidPlanCard>>(new Set());
 
-  /** True from the tap that orders until the customer comes back: a second one orders nothing. */
+  /** True from the tap that orders until the customer comes back, so that a second tap orders nothing. */
   private isHandedOver = false;
 
   constructor() {
@@ -101,7 +101,7 @@ export class RecommendedPlanPage {
       }
       if (line.identifier !== this.line()?.identifier) this.plans.set(null);
       this.line.set(line);
-      // whoever comes back from the terms or the request finds the same plan
+      // on the way back from the terms or the request the same plan shows
       if (this.plans()) return undefined;
       const plans$ = this.plansService.load(line, this.customer.current);
       return this.cover(plans$, WAITING).subscribe((plans) => this.follow(plans));
@@ -123,7 +123,7 @@ export class RecommendedPlanPage {
     void this.router.navigateByUrl(FORM);
   }
 
-  /** Hands the plan to the form, which orders it once, and takes nothing from its address. */
+  /** Hands the plan to the form, which orders it once. Opened by its URL alone, the form orders nothing. */
   protected async oneClickBuyOffer(plan: PrepaidPlanCard, acceptedAt: string): Promise<void> {
     if (this.isHandedOver) return;
     this.isHandedOver = true;
@@ -141,7 +141,7 @@ export class RecommendedPlanPage {
     void this.openCatalogue();
   }
 
-  /** Opens the catalogue. Perhaps there is a score by now: then it has more to offer. */
+  /** Asks for the score again, and opens the catalogue: with a score it has more to offer. */
   protected seeAllOffers(): void {
     if (this.spinner.isSpinnerShowing()) return;
     const plans$ = this.plansService.loadScored(this.line()!, this.customer.current!);
@@ -152,7 +152,7 @@ export class RecommendedPlanPage {
         if (plans === 'failed' || plans === 'no score') void this.openCatalogue();
         else if (plans.as !== 'plans') this.follow(plans);
         else if (!this.keep(plans)) void this.openCatalogue(true);
-        else void this.openCatalogue().then(() => this.show(plans)); // this page shows them, too, to whoever comes back
+        else void this.openCatalogue().then(() => this.show(plans)); // on the way back this page shows them, too
       });
   }
 
@@ -188,9 +188,7 @@ export class RecommendedPlanPage {
     }
   }
 
-  /**
-   * Keeps the plans for the catalogue and the request. False where a score alone makes no offer to recommend.
-   */
+  /** Keeps the plans for the catalogue and the request. False when the score has brought no offer to recommend. */
   private keep({ type, plans }: Listed): boolean {
     this.chosenPlan.keepType(type);
     this.chosenPlan.keepList(plans);
@@ -244,7 +242,7 @@ export class RecommendedPlanPage {
     await this.goHome();
   }
 
-  /** Opens the catalogue; `replaceUrl` where this page has nothing to come back to. */
+  /** Opens the catalogue; `replaceUrl` when this page has nothing to show. */
   private openCatalogue(replaceUrl = false): Promise<void> {
     return this.guardedRouter.navigateValidatingSuspension(
       [`${MainRoutes.store}/store-more-plans`],

@@ -41,7 +41,7 @@ export class ComparisonComponent {
     callsGray: 'assets/icon/svg/shop/phone-gray-shop-2.svg',
     smsGray: `${FOLDER}icon_sms_gray.svg`,
   };
-  /** Data of the line's own plan and of the new one; empty where nobody tells them. */
+  /** Data of the line's own plan, and of the new one; empty when unknown. */
   protected readonly gigabytes = computed(() => inGigabytes(this.change.gigabytes()));
   protected readonly newGigabytes = computed(() =>
     inGigabytes(this.offer().moreDetails?.cantidadInternet),

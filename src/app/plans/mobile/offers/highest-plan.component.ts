@@ -11,7 +11,7 @@ const EVENT = {
   mensaje: 'Cliente con plan maximo',
 };
 
-/** Says that there is no larger plan. Who wants to pay less may still see the smaller ones. */
+/** Says that there is no larger plan. A customer who wants to pay less can still see the smaller ones. */
 @Component({
   selector: 'app-highest-plan',
   imports: [IonButton, ResultComponent],
@@ -50,7 +50,7 @@ export class HighestPlanComponent {
       element_cta: 'Ver mas planes',
     });
     if (await this.smallerPlans.confirm(this.change)) this.change.showList(true);
-    else this.change.tell('capl_stopper_view', EVENT); // the page shows, and is read, once more
+    else this.change.tell('capl_stopper_view', EVENT); // the customer sees the page once more
   }
 
   protected leave(): void {

@@ -57,10 +57,10 @@ export interface FoundPlans {
 export type MobilePlans =
   ({ as: 'offers' } & FoundPlans) | { as: 'stopped'; reason: StopperReason; info: StopperInfo };
 
-/** Milliseconds to wait for what the plans can show without. */
+/** Milliseconds to wait for the data of the line's plan. */
 const PATIENCE = 5000;
 
-/** A question that has failed before any plan could show. */
+/** A request that has failed before the plans could show. */
 class PlansFailure extends Error {
   override readonly name = 'PlansFailure';
 
@@ -74,7 +74,7 @@ class PlansFailure extends Error {
   }
 }
 
-/** Words for a failure, by a part of the request's address; what matches none is a fault of the app. */
+/** Failures by a part of the request's URL: code, description, name in monitoring. Any other is a fault of the app. */
 const FAILURES = [
   ['/getinvoices', 'GICM-0001', 'Error servicio de consulta de deuda', 'capl getinvoices'],
   ['/consultdebts', 'GICM-0001', 'Error servicio de consulta de deuda', 'capl getinvoices'],
@@ -106,8 +106,8 @@ export class MobilePlansService {
   private readonly events = inject(MobilePlanEventsService);
 
   /**
-   * Loads the plans; ends without any where the customer already sees why. `isAgain`: the customer has seen the
-   * restricted plan and wants the others, so a failure is told.
+   * Loads the plans; emits nothing when the customer already sees an error. `isAgain`: the customer knows the
+   * restricted plan and wants the others, so a failure opens an error page.
    */
   load(line: SelectedProduct, customer: CustomerModel, isAgain = false): Observable<MobilePlans> {
     return this.soldInThisCycle(line).pipe(
@@ -142,7 +142,7 @@ export class MobilePlansService {
     });
   }
 
-  /** Finds a plan change that was sold in this billing cycle: there can only be one. */
+  /** Finds a plan change that was sold in this billing cycle, which allows only one. */
   private soldInThisCycle(line: SelectedProduct): Observable<RetrievedSale | undefined> {
     return defer(() =>
       this.retrieveSales.salesSince(billingCycleStart(line.values?.cycleBilling || 1)),
@@ -190,9 +190,7 @@ export class MobilePlansService {
     );
   }
 
-  /**
-   * Gigabytes of the plan that the line has; 0 where it takes too long to find out: plans show without them.
-   */
+  /** Gigabytes of the line's plan; 0 when they cannot be loaded in time: the plans can show without them. */
   private gigabytes(line: SelectedProduct): Observable<number> {
     return this.balances.load<Allowance>(line).pipe(
       map(({ balances = [] }) => planGigabytes(balances)),

@@ -12,12 +12,12 @@ import { PlanSummaryComponent } from '../parts/plan-summary.component';
 import { listEvent, PlanChange, planParameters } from '../plan-change';
 import { SmallerPlanService } from './smaller-plan.service';
 
-/** Pixels from which on a reminder of the recommended plan stands above the list, as its card has gone. */
+/** Pixels from the top at which the card of the recommended plan has to end before its reminder shows. */
 const PINNED_FROM = 560;
-/** The same on iPhones, and among the smaller plans, where it has no card. */
+/** Pixels to scroll before the reminder shows on iPhones, or without that card. */
 const PINNED_FROM_WITHOUT_CARD = 20;
 
-/** Lists all plans that a line can have: the larger ones, or the smaller ones too. */
+/** Lists the larger plans that a line can have, or all of them, the smaller ones first. */
 @Component({
   selector: 'app-offer-list',
   imports: [
@@ -32,7 +32,7 @@ const PINNED_FROM_WITHOUT_CARD = 20;
   styleUrls: ['../../parts/plan-choice.scss', './offer-list.component.scss'],
 })
 export class OfferListComponent {
-  /** True when the customer wants to pay less: the list ends with a way to the smaller plans. */
+  /** True when the customer wants to pay less: then a link to the smaller plans ends the list. */
   readonly isForSmaller = input(false);
   /** Asks for more than the one plan that shows while the catalogue does not answer. */
   readonly moreWanted = output();
@@ -44,7 +44,7 @@ export class OfferListComponent {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly isPinned = signal(false);
-  /** Of the larger plans. Whoever turns to the smaller ones is reminded of it there, too. */
+  /** Recommended plan, taken from the larger ones. The list of smaller plans reminds of it, too. */
   protected readonly recommended: MobileOffer | undefined;
 
   constructor() {
@@ -98,7 +98,7 @@ export class OfferListComponent {
     this.click(`capl comparar plan ${change.typeOffer()}`, 'BUTTON');
   }
 
-  /** Shows the reminder of the recommended plan once its card has left. */
+  /** Shows the reminder of the recommended plan once its card has scrolled up. */
   protected onScroll(offset: number): void {
     const card = this.element.querySelector('[data-recommended]');
     this.isPinned.set(
@@ -119,7 +119,7 @@ export class OfferListComponent {
     change.tell(...listEvent(change, 'click', { ...about, ...more }));
   }
 
-  /** Details that every event has on the one plan that shows without the catalogue. */
+  /** Details for the events of the restricted plan; undefined when all plans show. */
   private restricted() {
     const { change } = this;
     return change.typeOffer() === 'acotada'

@@ -21,7 +21,7 @@ it.each<[string, UpsellOrder, string]>([
   ['74.9 55.9 49.9', { order: 'D', jump: 2, position: '1' }, '55.9'],
   ['55.9 49.9', { order: 'A', jump: 1, position: '1' }, '55.9'],
   ['=39.9 29.9', { order: 'D', position: '1-2' }, ''],
-])('of the plans %s the order %j recommends "%s"', (list, order, expected) => {
+])('from the plans %s the settings %j recommend "%s"', (list, order, expected) => {
   expect(prices(getOfferUpSellMoment1(offers(list), order))).toBe(expected);
 });
 

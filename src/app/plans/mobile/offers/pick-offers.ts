@@ -2,13 +2,13 @@ import { MobileOffer } from '../mobile-offer';
 
 /** Settings for which of the larger plans stand first; the operator changes them without a new version. */
 export interface UpsellOrder {
-  /** "D" when the dearest of the recommended plans comes first. */
+  /** "D" when places count from the cheapest larger plan, else from the dearest. */
   order?: string;
-  /** Steps from the line's plan to the first one. */
+  /** Steps from the line's plan to place 1. */
   jump?: number | string;
   /** Places of the recommended plans: "1-2". */
   position?: string;
-  /** Places of the plans that lead the list. */
+  /** Places of the plans that lead the list, from the cheapest. */
   M2?: string;
 }
 
@@ -23,7 +23,7 @@ const ofGrade = (offers: readonly MobileOffer[], ...grades: string[]) =>
   offers.filter(({ typePlan }) => grades.includes(typePlan));
 const beyondFirst = (jump: number | string | undefined) => (Number(jump) || 1) - 1;
 
-/** Picks plans by their configured places; one that two neighbouring places name shows once. */
+/** Picks plans by their configured places. A plan that two neighbouring places name shows once. */
 function pick(
   offers: readonly MobileOffer[],
   places: string | undefined,
@@ -33,7 +33,7 @@ function pick(
   return indexes.flatMap((index, i) => (index === indexes[i - 1] ? [] : (offers[index] ?? [])));
 }
 
-/** Lists the picked plans, then the rest without what costs the same as one of them. */
+/** Lists the picked plans, then the others, except those that cost the same as a picked one. */
 function listed(picked: readonly MobileOffer[], all: readonly MobileOffer[]): MobileOffer[] {
   const prices = picked.map(({ productPriceWithTax }) => productPriceWithTax);
   return [
@@ -52,7 +52,7 @@ export function getOfferUpSellMoment1(
   return pick(larger, position, (place) => Math.max(larger.length - place - beyondFirst(jump), 0));
 }
 
-/** Lists the larger plans, and those that cost the same. */
+/** Lists the plans that cost more than the line's own, or as much. */
 export function getOfferByUpsell(
   offers: readonly MobileOffer[],
   { jump, M2 }: UpsellOrder,

@@ -7,7 +7,7 @@ import { DownsellOrder, UpsellOrder } from './pick-offers';
 
 const KEY = 'infoRetrieveListConfig';
 
-/** Order that counts where the operator says nothing: the plans next to the line's own come first. */
+/** Order when the operator has set none: the plans next to the line's own come first. */
 const UPSELL: UpsellOrder = { order: 'D', jump: 1, position: '1-2', M2: '1-2' };
 const DOWNSELL: DownsellOrder = { jump: 1, position: '1-2' };
 
@@ -15,7 +15,7 @@ interface KeyList {
   list?: { key: string; value: unknown; dataType?: string }[] | null;
 }
 
-/** Loads what the operator settles for the plan change: the order of the plans, and the data that apps use. */
+/** Loads the operator's settings for the plan change: the order of the plans, and the data that apps use. */
 @Injectable({ providedIn: 'root' })
 export class PlanChangeSettingsService {
   private readonly storage = inject(StorageService);

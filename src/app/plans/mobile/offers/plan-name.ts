@@ -1,10 +1,10 @@
-/** Shortens "Plan RV S/ 39.90" to the customer's "Plan". */
+/** Shortens "Plan RV S/ 39.90" to "Plan". */
 export const getSimpleName = (name: string | undefined) =>
   (name ?? '').replaceAll('RV', '').split('S/')[0].trim();
 
 const BRAND = 'Mi Zelkoran';
 
-/** Splits a name in which the app's own stands: that gets a line for itself. */
+/** Splits a plan's name so that "Mi Zelkoran" has a line of its own. */
 export function validateMiZelkoranWord(name: string): string[] {
   if (!/\bMI ZELKORAN\b/.test(name.toUpperCase())) return [name];
   const [first, , ...more] = name.split(BRAND);

@@ -1,7 +1,7 @@
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { shapeOffers } from './shape-offers';
 
-it('compares each plan with the one of the line, also where the catalogue has gaps', () => {
+it('compares each plan with that of the line, also when the catalogue lacks values', () => {
   const plan = (offeringId: string, price: number, gradeType: string, more = {}) => ({
     offeringId,
     gradeType,

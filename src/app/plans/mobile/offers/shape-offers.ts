@@ -15,14 +15,14 @@ const GROUPS = `${production ? `${contentUrl}/prod` : `${developmentContentUrl}/
 export interface CurrentPlan {
   /** Price in soles a month, with one decimal. */
   price: number;
-  /** Data of the plan; 0 where nobody knows: then nothing is said of a difference. */
+  /** Data of the plan; 0 when unknown: then no difference shows. */
   gigabytes: number;
 }
 
 export const priceOf = ({ totalPriceWithTax }: Pick<SelectedProduct, 'totalPriceWithTax'>) =>
   Math.round((Number(totalPriceWithTax) || 0) * 10) / 10;
 
-/** Number behind "GRUPO"; 0 where there is none. */
+/** Number after "GRUPO"; 0 when there is none. */
 export const groupNumber = (group: unknown) =>
   typeof group === 'string' ? Number(/GRUPO\s*(\d+)/i.exec(group)?.[1] ?? 0) : 0;
 
@@ -46,7 +46,7 @@ export function shapeOffers(
   catalogue: readonly CatalogueOffer[],
   current: CurrentPlan,
 ): MobileOffer[] {
-  // only prepaid is free; a plan whose price nobody knows is not sold
+  // only prepaid plans are free: any other without a price is not sold
   const offers = catalogue.filter((offer) => isPrepaidOffer(offer) || hasPlanPrice(offer));
   const jumps = jumpNumbers(offers);
   return offers.map((offer) => {
@@ -112,7 +112,7 @@ export function shapeRestrictedOffer(
     productType: offer.productType,
     productPriceWithTax: price,
     typePlan: price > now ? 'UP' : price < now ? 'DOWN' : 'REPO',
-    gradeType: 'UP', // the request names it so, whatever the plan costs
+    gradeType: 'UP', // analytics always report this plan as "UP"
     simpleName,
     showName: [simpleName],
     imageURL: offer.imageURL ? CONTENT + offer.imageURL : undefined,
@@ -146,7 +146,7 @@ function mobileGift(bonos: CatalogueOffer['bonos']) {
   };
 }
 
-/** Counts the steps from the line's own plan to an offer: the cheapest dearer one is "+1". */
+/** Steps from the line's own plan to an offer: the cheapest dearer one is "+1", or "0" when no offer costs the same. */
 function jumpNumbers(offers: readonly CatalogueOffer[]): (offer: CatalogueOffer) => string {
   const byPrice = [...offers].sort(
     (one, other) => Number(other.productPriceWithTax) - Number(one.productPriceWithTax),

@@ -1,6 +1,6 @@
 import { parseLocal, todayInLima } from '../../../core/dates';
 
-/** Day some months later, or that month's last one where it is shorter. */
+/** The same day some months later, or the last day of a month that is shorter. */
 function inMonths(day: Date, months: number): Date {
   const [year, month] = [day.getFullYear(), day.getMonth() + months];
   const lastDay = new Date(year, month + 1, 0).getDate();
@@ -8,8 +8,8 @@ function inMonths(day: Date, months: number): Date {
 }
 
 /**
- * Time that a line has to wait until its plan may change: "2 meses", "un día". Empty when it may, also where
- * nobody knows since when the line has its plan.
+ * Time that a line has to wait until its plan may change: "2 meses", "un día". Empty when it may change now, or when
+ * the start of its plan is unknown.
  */
 export function waitingTime(startDate: string | undefined, months: number): string {
   const start = parseLocal(startDate ?? '');

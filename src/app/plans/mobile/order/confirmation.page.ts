@@ -127,7 +127,7 @@ export class MobileConfirmationPage implements OnInit {
         step: '3',
         plan_nuevo: offer.planName
           ? `${offer.jumpNumber} | ${offer.planName}`
-          : setNamePlanNuevo(offer), // it did not come from the catalogue
+          : setNamePlanNuevo(offer), // only plans of the catalogue have a `planName`
         motivo: offer.contentReason,
         tipo_migracion: offer.gradeType,
         beneficio: offer.bono ? 'si' : 'no',
@@ -140,6 +140,6 @@ export class MobileConfirmationPage implements OnInit {
   }
 }
 
-/** Takes an order only from this run of the app: after a reload there is none. */
+/** The order that was just sent; null after a reload of the app. */
 const orderOf = (info: Partial<OrderedMobileOffer>) =>
   info.uniqueCode && info.simpleName !== undefined ? (info as OrderedMobileOffer) : null;

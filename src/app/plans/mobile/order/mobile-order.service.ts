@@ -48,8 +48,8 @@ export class MobileOrderService {
   }
 
   /**
-   * Sends the order: to the operator's people for the restricted plan, as a record for a move to prepaid, and
-   * as a sale for every other plan.
+   * Sends the order: for the restricted plan as a request to an adviser, for a prepaid plan as a regulatory request,
+   * and for every other plan as a sale.
    */
   order(order: MobileOrder): Observable<OrderEnd> {
     const { customer, line, offer, typeOffer } = order;

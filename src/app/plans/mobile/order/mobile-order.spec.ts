@@ -4,7 +4,7 @@ import { ChosenMobileOffer, MobileOffer } from '../mobile-offer';
 import { contingentRequest, mobilePlanEvent, planChangeMail } from './mobile-order';
 import { MobileOrder } from './mobile-order.service';
 
-describe('what is ordered', () => {
+describe('the order of a mobile plan', () => {
   const line = {
     productID: 9,
     identifier: '987654321',
@@ -31,7 +31,7 @@ describe('what is ordered', () => {
     [{ typePlan: 'UP' }, '', 0, undefined],
     [{ typePlan: 'DOWN' }, 'BAJA', 2, undefined],
     [{ typePlan: 'DOWN', forRetention: true }, 'BAJA', 2, '45'],
-  ])('for %j tells the sale "%s", %i contacts and the reason %s', (offer, note, contacts, code) => {
+  ])('for %j has the note "%s", %i contacts and the reason %s', (offer, note, contacts, code) => {
     const event = mobilePlanEvent(order(offer), record);
     const [{ additionalData, product }] = event.commercialOperation;
     expect(product?.id).toBe(31);
@@ -43,7 +43,7 @@ describe('what is ordered', () => {
     expect(value('IS_EXTERNAL_FINANCING')).toBe('false');
   });
 
-  it('is never sent with a gap', () => {
+  it('fails without the plan or the line', () => {
     const up = order({ typePlan: 'UP' });
     expect(() => mobilePlanEvent(order({ offering: undefined }), record)).toThrow();
     expect(() => mobilePlanEvent(up, { ...record, responsePI: [] })).toThrow();

@@ -10,7 +10,7 @@ import { MobileOffer } from '../mobile-offer';
 import { orderMoment } from '../moment-text';
 import type { MobileOrder } from './mobile-order.service';
 
-/** Sale of another plan for a line. It fails where the inventory or the catalogue lacks its part. */
+/** Order of another plan for a line. It fails when the inventory lacks the line, or the catalogue the plan. */
 export function mobilePlanEvent(
   { customer, line, offer, email, reason }: MobileOrder,
   { salesID, responsePI }: PreSaleResults,
@@ -55,7 +55,7 @@ export function mobilePlanEvent(
   );
 }
 
-/** Request for the one plan that shows while the catalogue does not answer; an adviser changes to it. */
+/** Request for the one plan that shows while the catalogue does not answer. An adviser makes the change. */
 export const contingentRequest = (
   { documentType, documentNumber }: CustomerModel,
   line: SelectedProduct,
@@ -85,7 +85,7 @@ export const contingentRequest = (
   additionalData: [{ key: 'Consentimiento de compartir datos', value: 'SI' }],
 });
 
-/** Mail that confirms a plan change. `isRequest`: somebody still has to confirm it. */
+/** Mail about an ordered plan change. `isRequest`: the operator still has to confirm it. */
 export function planChangeMail(
   { customer, line, offer, email }: MobileOrder,
   code: string,

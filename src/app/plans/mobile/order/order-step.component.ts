@@ -32,7 +32,7 @@ const REASONS = [
   { id: '44', text: 'No deseo indicar' },
 ];
 
-/** Questions for whoever takes a plan although an adviser might have a better one. */
+/** Questions for a plan with `forRetention`, before its summary and before its order. */
 const QUESTIONS = {
   first: {
     title: '¿Aceptas cambiarte a un plan menor?',
@@ -87,7 +87,7 @@ export class OrderStepComponent {
 
   protected readonly offer = this.change.chosen()!;
   protected readonly isSmaller = this.offer.typePlan === 'DOWN';
-  /** Soles for leaving the old plan early; null while nobody knows. */
+  /** Soles for leaving the old plan early; null while unknown. */
   protected readonly penalty = inject(PenaltyService).amount;
   protected readonly isExpanded = signal(false);
   protected readonly reasons = REASONS.map(({ text }) => text);
@@ -113,7 +113,7 @@ export class OrderStepComponent {
       view: `pantalla capl p2 ${this.change.typeOffer()}`,
     });
     this.tell(this.question()?.step ?? '2');
-    if (this.checkActived()) this.click('checkbox', 'CHECKBOX'); // monitoring hears of every ticked box, also of one that begins so
+    if (this.checkActived()) this.click('checkbox', 'CHECKBOX'); // monitoring counts a box that is ticked from the start, too
   }
 
   protected seeMore(): void {
@@ -140,7 +140,7 @@ export class OrderStepComponent {
     this.changed();
   }
 
-  /** Reports the box, with every change of the form. */
+  /** Reports the state of the box after each change of it. */
   protected changed(): void {
     this.tell('2', 'checkbox', this.checkActived() ? 'aceptar' : 'rechazar');
     this.click('checkbox', 'CHECKBOX');
@@ -188,7 +188,7 @@ export class OrderStepComponent {
     );
   }
 
-  /** Opens the end in place of this page: back never returns to the order. */
+  /** Opens the result in place of this page: back must not return to a sent order. */
   private follow(order: MobileOrder, end: OrderEnd): void {
     const offer: OrderedMobileOffer = {
       ...order.offer,

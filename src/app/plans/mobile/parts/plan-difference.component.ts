@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { MobileOffer } from '../mobile-offer';
 
-/** Tells what a plan gives for its price, or takes for what it saves. */
+/** Tells how many gigabytes a dearer plan adds, or a cheaper one takes away. */
 @Component({
   selector: 'app-plan-difference',
   imports: [SolesPipe],

@@ -10,7 +10,7 @@ export const HOUR_APPS = (
   ] as const
 ).map(([key, name]) => ({ key, name, picture: `assets/quorvandix/capl/mobile/${key}.svg` }));
 
-/** Tells how long a plan's data last in some apps; one of which the operator says nothing is left out. */
+/** Tells how long a plan's data last in some apps. An app without a value from the operator is left out. */
 @Component({
   selector: 'app-plan-hours',
   template: `

@@ -119,7 +119,7 @@ import { PlanGiftComponent } from './plan-gift.component';
 })
 export class PlanSummaryComponent {
   readonly offer = input.required<MobileOffer>();
-  /** True where it is ordered: prepaid has its own name there, as in the order's confirmation. */
+  /** True in the order step: there a prepaid plan has its own name, as in the confirmation. */
   readonly isChosen = input(false);
 
   protected readonly isFree = computed(

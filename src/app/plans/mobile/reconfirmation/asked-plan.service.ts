@@ -8,7 +8,7 @@ import { MobileOffer } from '../mobile-offer';
 const OFFER = 'infoSelectedOfferCapl';
 const REQUEST = 'infoRequest';
 
-/** A plan that the customer is asked about once more, and the request for it. */
+/** A plan that the customer has to confirm once more, and the request that orders it. */
 export interface AskedPlan {
   line: SelectedProduct;
   offer: MobileOffer & { penalty?: boolean };
@@ -21,7 +21,7 @@ export class AskedPlanService {
   private readonly storage = inject(StorageService);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
 
-  /** Plan that is held back; null when it was asked for another line. */
+  /** Plan that is held back; null when it is for another line. */
   get asked(): AskedPlan | null {
     const offer = this.storage.getJsonData<MobileOffer>(OFFER, 'record');
     const request = this.storage.getJsonData<RegulatoryRequest>(REQUEST, 'record');

@@ -81,7 +81,7 @@ export class ReconfirmationPage implements OnInit {
     void this.goHome();
   }
 
-  /** Opens the end in place of this page: back never returns to the order. */
+  /** Opens the result in place of this page: back must not return to a sent order. */
   private follow(end: OrderEnd): void {
     const open = (page: string) =>
       void this.router.navigateByUrl(`/intranet/store/${page}`, { replaceUrl: true });

@@ -16,7 +16,7 @@ import { DatabasePlansService } from '../database-plans.service';
 /** Base of the components of a regulated plan change: the plans, the chosen one, its request. */
 @Directive()
 export abstract class RegulatedPlans implements OnInit {
-  /** True when the page around it knows a reason why nothing can be asked for. */
+  /** True when the page around it knows a reason why no plan can be requested. */
   readonly blocked = input(false);
   /** True inside the store, where an order in flight is looked for first. */
   readonly isStore = input(false);
@@ -61,7 +61,7 @@ export abstract class RegulatedPlans implements OnInit {
     this.service.request(plan);
   }
 
-  /** Looks for an order in flight. A question that fails holds nobody up. */
+  /** Looks for an order in flight. A failure does not stop the customer. */
   private validatePendingOrder() {
     const { selectedCustomer } = this.context;
     if (!this.product || !selectedCustomer) return undefined;
