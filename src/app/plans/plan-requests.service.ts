@@ -8,7 +8,7 @@ import { query, QueryValues } from '../core/api/query';
 import { urlOfWebPage, WebPageOfLine } from '../core/api/web-page-of-line';
 import { ExternalBackendKinds } from '../core/constants/external-backend-kinds';
 
-/** Calls of the plan changes, beside the offer catalogue. */
+/** Requests of the plan changes, except for the offer catalogue. */
 @Injectable({ providedIn: 'root' })
 export class PlanRequestsService {
   private readonly apiService = inject(ApiService);

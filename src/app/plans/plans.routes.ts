@@ -21,7 +21,7 @@ const contingent: Routes = [
     path: 'oferta-contingente',
     loadComponent: () => import('./home/contingent/contingent.page').then((m) => m.ContingentPage),
   },
-  // former addresses of its steps: whoever opens one begins with the offer
+  // former addresses of its steps: they open the offer now
   { path: 'oferta-contingente/:step', redirectTo: 'oferta-contingente' },
 ];
 const heldPlanPage = () => import('./held-plan/held-plan.page').then((m) => m.HeldPlanPage);
@@ -36,7 +36,7 @@ const storeFlows = withoutFooter([
     loadComponent: sentPlan,
   },
   {
-    // the guard knows the address by this path alone
+    // `newDischargeGuard` looks for exactly this path
     path: 'store-upselling-mobile',
     canActivate: [newDischargeGuard],
     children: ['', ':type'].map((path) => ({
@@ -92,7 +92,7 @@ const storeFlows = withoutFooter([
     loadComponent: () => import('./stoppers/mobile-stopper.page').then((m) => m.MobileStopperPage),
   },
   { path: 'store-hogar/stopper/:type/:filter', loadComponent: homeStopper },
-  // the last segment means nothing: some steps add it
+  // some steps add a last segment, which is not used
   { path: 'store-hogar/stopper/:type/:filter/:flow', loadComponent: homeStopper },
   {
     path: 'store-upselling-validate-address',
@@ -151,7 +151,7 @@ export const inExtranet: Routes = [
     path: 'store-plan-detail/:access',
     canActivate: [
       needsChoice(
-        // lets in only an offer of this run of the app: one that was stored earlier can no longer be ordered
+        // only for an offer of this run of the app: a stored one can no longer be ordered
         () => !!inject(ChosenOffersService).selectedPlanDetailStore.value,
         () => `/${MainRoutes.store}`,
       ),

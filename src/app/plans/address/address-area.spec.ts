@@ -1,6 +1,6 @@
 import { getAreaObject } from './address-area';
 
-it('names the place behind an area code', () => {
+it('gives the names for an area code, and null for an unknown one', () => {
   expect(getAreaObject('010102')).toEqual({
     department: 'Amazonas',
     province: 'Chachapoyas',

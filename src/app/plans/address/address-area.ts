@@ -1,7 +1,7 @@
 import { placeName } from '../../shared/geo/places';
 import { AddressArea } from './service-address.service';
 
-/** Names of the area behind "150122"; null for a place that nobody knows. */
+/** Names for an area code like "150122"; null when one of them is unknown. */
 export function getAreaObject(areaCode: string | undefined): AddressArea | null {
   if (!areaCode || areaCode.length < 6) return null;
   const [department, province, district] = [2, 4, 6].map((end) =>

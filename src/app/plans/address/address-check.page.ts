@@ -26,7 +26,7 @@ import { AddressFlow, AddressRecord, ServiceAddressService } from './service-add
 
 const PAGE = 'intranet/store/store-upselling-validate-address';
 
-/** Asks whether the home still has the address that the operator knows: fibre comes to some streets only. */
+/** Lets the customer confirm or correct the home's address: fibre is not available in every street. */
 @Component({
   selector: 'app-store-upselling-validate-address',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
@@ -113,7 +113,7 @@ export class AddressCheckPage {
   });
 
   constructor() {
-    // read at every entry: the address may have been corrected, or be another home's
+    // loaded at each visit: the address may have been corrected, or another home selected
     whileInView(() => this.getSiteManagementEffects());
   }
 
@@ -141,7 +141,7 @@ export class AddressCheckPage {
     await this.afterAddress.open(filter, PAGE, 'saltar y continuar');
   }
 
-  /** Begins with what was read for this page, whatever another one has begun meanwhile. */
+  /** Starts the record with the address of this page: another page may have replaced it. */
   private begin(flowName: AddressFlow): void {
     const shown = this.shown();
     if (shown) this.address.begin({ ...shown.record, flowName });
@@ -171,7 +171,7 @@ export class AddressCheckPage {
       });
   }
 
-  /** Opens the way on in place of this page: back would ask and fail again. */
+  /** Opens the next page in place of this one, which would fail again on the way back. */
   private leave(): void {
     const filter = this.campaign();
     if (filter === 'upselling')

@@ -74,7 +74,7 @@ const STOPPERS = {
   },
 } satisfies Record<string, Stopper>;
 
-/** Fields as they stand on the page. `REPORTED` has the names that reports give to missing ones. */
+/** Fields in the order of the page. `REPORTED` has their names in analytics, where these differ. */
 const FIELDS: readonly {
   name: Exclude<AddressField, 'housingComplexType' | 'housingComplex'>;
   label: string;
@@ -95,7 +95,7 @@ const REPORTED: Partial<Record<AddressField, string>> = {
   housingComplex: 'Nombre del conjunto habitacional',
 };
 
-/** Lets the customer look the home's address up, and complete it. */
+/** Lets the customer search for the home's address, and complete it. */
 @Component({
   selector: 'app-store-upselling-update-address',
   imports: [
@@ -141,7 +141,7 @@ export class AddressCorrectionPage implements OnInit {
   protected readonly complexTypes = GeoCatalog.UrbanAreaTypes;
   protected readonly form = signal<AddressForm>(EMPTY_FORM);
   protected readonly checked = computed(() => checkContent(this.form()));
-  /** True for a house that was found by its number alone, until that goes: it has no place within a block. */
+  /** True while the address has a door number but no housing complex: "Manzana" and "Lote" are hidden then. */
   private readonly hasNumberAlone = signal(false);
   protected readonly fields = computed(() => {
     const hidden = this.hasNumberAlone() ? this.checked().blocked : [];
@@ -159,7 +159,7 @@ export class AddressCorrectionPage implements OnInit {
     focusSteps(
       computed(() => this.stopper() ?? (this.selected() ? 'form' : this.options().length > 0)),
     );
-    // without a record the page was opened by its address: there is nothing to correct yet
+    // no record: the page was opened by its URL, so there is nothing to correct yet
     whileInView(() => {
       if (!this.record) void this.nav.navigateForward(this.check, { replaceUrl: true });
     });
@@ -223,7 +223,7 @@ export class AddressCorrectionPage implements OnInit {
       });
   }
 
-  /** Takes a found address. One in another district needs a move of the service, however it was found. */
+  /** Takes over a found address. One in another district is refused: the service would have to move. */
   protected choose(found: FoundAddress | undefined): void {
     const isOneOfSeveral = this.options().length > 0;
     if (isOneOfSeveral) this.log('verifica_p3_consultar');
@@ -261,7 +261,7 @@ export class AddressCorrectionPage implements OnInit {
       ...record,
       newAddress: correctedAddress(selected, form, record.currentAddress),
     });
-    // replaces the form, so that nobody sends it a second time
+    // in place of this page, so that the form cannot be sent twice
     await this.router.navigate(
       [MainRoutes.store, 'store-upselling-update-address-success'],
       { queryParams: this.query, replaceUrl: true },
@@ -296,7 +296,7 @@ export class AddressCorrectionPage implements OnInit {
     return { filter: filter === 'upselling' ? undefined : filter };
   }
 
-  /** Takes over a form, and reports what is missing then: the reports count each change. */
+  /** Stores the form, and reports each missing field: analytics expect that after every change. */
   private fill(form: AddressForm): void {
     this.form.set(checkContent(form).form);
     if (!this.checked().blocked.includes('mz')) this.hasNumberAlone.set(false);

@@ -21,7 +21,7 @@ export class AddressEvents {
     return this.analytics.report({ gtm: [category, action, label, { dimension5 }] });
   }
 
-  /** Reports a step in the same way for every home, whatever the page was opened for. */
+  /** Reports a step under the same name for every campaign. */
   logStep(event: string): void {
     const flow = {
       tecnologia_origen: true, // true stands for the product's own technology
@@ -36,7 +36,7 @@ export class AddressEvents {
     this.logAs(['migra', ...(label ? [label] : []), step].join('_'), extras);
   }
 
-  /** Reports an event by its whole name. */
+  /** Reports an event under exactly this name. */
   logAs(event: string, extras?: Readonly<Record<string, unknown>>): void {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;

@@ -20,14 +20,14 @@ it.each<[string, Partial<AddressForm>, string[], string[]]>([
     [],
   ],
   ['a complex without its kind', { housingComplex: 'Sol' }, ['housingComplexType'], []],
-])('with %s', (_, typed, missing, blocked) => {
+])('finds missing and blocked fields of an address with %s', (_, typed, missing, blocked) => {
   const checked = checkContent({ ...EMPTY_FORM, ...typed });
   expect(checked.missing).toEqual(missing);
   expect(checked.blocked).toEqual(blocked);
   expect(checked.form.door).toBe(blocked.includes('door') ? '' : (typed.door ?? ''));
 });
 
-it('says "NA" for what the address has lost', () => {
+it('writes "NA" for a part that the address had and has no more', () => {
   const form = { ...EMPTY_FORM, door: '7', block: 'na' };
   const found = { addressId: 'ADR1', streetNr: '1', buildingName: 'TORRE' };
   expect(correctedAddress(found, form, { floor: '2' })).toMatchObject({

@@ -10,7 +10,7 @@ export interface AddressForm {
   int: string;
   block: string;
   floor: string;
-  /** Code of a kind of housing complex, and the complex' own name. */
+  /** Kind of housing complex, as a code, and the name of the complex. */
   housingComplexType: string;
   housingComplex: string;
 }
@@ -28,19 +28,19 @@ export const EMPTY_FORM: AddressForm = {
   housingComplex: '',
 };
 
-/** Code of a condominium: only there houses have numbers and blocks at once. */
+/** Code of a condominium: only there a door number can stand beside "Manzana". */
 const CONDOMINIUM = 'CN';
 
 export interface CheckedForm {
   form: AddressForm;
   missing: AddressField[];
-  /** Fields that cannot be filled in beside those that are. */
+  /** Fields that must stay empty because of others that are filled in. */
   blocked: AddressField[];
 }
 
 /**
- * Says what is missing. Outside a condominium a house has either a number or a place within its block, and the
- * place goes first. What belongs together is asked for together.
+ * Finds the missing fields; some are needed together. Outside a condominium an address has either a door number, or
+ * "Manzana" and "Lote", which replace the number.
  */
 export function checkContent(typed: AddressForm): CheckedForm {
   const isCondominium = typed.housingComplexType === CONDOMINIUM;
@@ -81,7 +81,7 @@ export const formOf = (address: FoundAddress): AddressForm => ({
   housingComplex: address.housingComplex ?? '',
 });
 
-/** The found address as the customer has completed it. What was there and is gone now reads "NA". */
+/** The found address with the customer's corrections. "NA" stands for a part that only the `current` address has. */
 export function correctedAddress(
   found: FoundAddress,
   form: AddressForm,

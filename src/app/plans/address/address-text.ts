@@ -1,11 +1,11 @@
 import { SiteAddress } from '../../orders/site-address';
 import { GeoCatalog } from '../../shared/geo/geo-catalog';
 
-/** Texts that back ends write for what nobody has filled in. */
+/** Texts that back ends send for an empty field. */
 const NOTHING = ['', 'null', 'na', 'NA', 'NN', '.', '-', 'undefined'];
 const has = (value: string | undefined): value is string => !!value && !NOTHING.includes(value);
 
-/** Word for the kind of street, as an address carries it, or in full. */
+/** Word for a kind of street: "Avenida" for "AV", or "AVENIDA" from `descLarga`. */
 export const streetWord = (streetType: string | undefined, field: 'descLarga' | 'descEsp') =>
   GeoCatalog.StreetTypes.find(({ termTelf }) => termTelf === streetType)?.[field] ??
   streetType ??

@@ -3,7 +3,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { AddressEvents } from './address-events.service';
 import { ServiceAddressService } from './service-address.service';
 
-/** Tells where the exact address stands: on the bills that everybody gets. */
+/** Tells where to find the exact address: on the bills for electricity or water. */
 @Component({
   selector: 'app-pop-up-find-address',
   template: `

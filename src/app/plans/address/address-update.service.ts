@@ -11,12 +11,10 @@ import { getRequestUpdateAddressID } from '../../orders/sale-requests';
 import { FoundAddress, Site } from '../../orders/site-address';
 import { AddressRecord, ServiceAddressService } from './service-address.service';
 
-/**
- * How an update ended. "refused": the address has to be corrected again. `failed` names the step for reports.
- */
+/** How an update has ended. "refused": the address has to be corrected again. `failed` is the event for analytics. */
 export type AddressUpdateEnd = 'updated' | 'refused' | { failed: string } | { error: unknown };
 
-/** Gives a home another address, once it can have its services there. */
+/** Changes the address of a home, if its services are available there. */
 @Injectable({ providedIn: 'root' })
 export class AddressUpdateService {
   private readonly preSale = inject(PreSaleService);
@@ -42,7 +40,7 @@ export class AddressUpdateService {
             const step = error.step === 'start' ? 'salesid' : 'availability';
             return of({ failed: `error_p5_${step}` });
           }),
-          // the address that the customer has confirmed before is no longer the home's
+          // the address that the customer confirmed earlier is out of date now
           tap((end) => end === 'updated' && this.address.forgetConfirmed()),
         ),
       JSON.stringify([place, newAddress]),
@@ -86,7 +84,7 @@ export class AddressUpdateService {
   }
 }
 
-/** Fields by which an updated address is recognised: those that the customer can correct. */
+/** Fields that show whether an update has arrived: those that the customer can correct. */
 const PLACE = [
   'streetName',
   'streetNr',

@@ -102,7 +102,7 @@ export class AddressUpdatedPage {
 
   private start(): Unsubscribable | undefined {
     const record = this.address.current;
-    // without a new address the page was opened by its own: nothing was corrected
+    // no new address: the page was opened by its URL, and nothing was corrected
     if (!record?.newAddress) {
       void this.toCheck();
       return undefined;

@@ -6,7 +6,7 @@ import { ProductService } from '../../core/products/product.service';
 import { CampaignFilter } from '../home/campaigns';
 import { HogarService } from '../home/hogar.service';
 
-/** Leads from a checked address to the offers that it was checked for. They take the page's place. */
+/** Opens the offers for which the address was checked, in place of the current page. */
 @Injectable({ providedIn: 'root' })
 export class AfterAddressService {
   private readonly router = inject(RouterService);

@@ -5,7 +5,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { StoredValue } from '../../core/storage/stored-value';
 import { FoundAddress, Site, SiteAddress } from '../../orders/site-address';
 
-/** What the customer has done with the address, corrected or confirmed it, in the words of analytics. */
+/** What the customer does with the address, as analytics name it: corrects or confirms it. */
 export type AddressFlow = 'modificar direccion' | 'saltar y continuar';
 
 export interface AddressArea {
@@ -14,7 +14,7 @@ export interface AddressArea {
   district: string;
 }
 
-/** Address of a home, as its pages hand it on. */
+/** Address of a home while it is checked and corrected. */
 export interface AddressRecord {
   /** Id of the home's site. */
   place: string;
@@ -25,9 +25,7 @@ export interface AddressRecord {
   newAddress?: FoundAddress;
 }
 
-/**
- * Holds the address of a home while it is checked and corrected, and the one that the customer has confirmed.
- */
+/** Passes on the address of a home between the pages that check and correct it, and the confirmed one to the offers. */
 @Injectable({ providedIn: 'root' })
 export class ServiceAddressService {
   private readonly selectedProduct = inject(ProductService).selectedProduct;
@@ -44,7 +42,7 @@ export class ServiceAddressService {
     });
   }
 
-  /** Record of the selected home; null when it is about another. */
+  /** Record of the selected home; null when it is about another home. */
   get current(): AddressRecord | null {
     const { current } = this.record;
     return current?.place === this.selectedProduct.current?.placeInstallID ? current : null;
@@ -68,7 +66,7 @@ export class ServiceAddressService {
     this.confirmed = { place, sites };
   }
 
-  /** Forgets the confirmed address after a correction: the next offer reads it anew. */
+  /** Forgets the confirmed address after a correction: the next offer loads it again. */
   forgetConfirmed(): void {
     this.confirmed = null;
   }

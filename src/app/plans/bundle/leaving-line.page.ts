@@ -18,7 +18,7 @@ import { RemainingPlanComponent } from '../parts/remaining-plan.component';
 import { RemainingPlanService } from '../parts/remaining-plan.service';
 import { BundleEvents } from './bundle-events.service';
 
-/** Shows the plan that a mobile line gets when it leaves the bundle. Without that nothing can be ordered. */
+/** Shows the plan that a mobile line gets when it leaves the bundle. Without this plan nothing can be ordered. */
 @Component({
   selector: 'app-leaving-line-page',
   imports: [
@@ -43,7 +43,7 @@ import { BundleEvents } from './bundle-events.service';
         <p class="mz-notice" data-tone="soon">
           <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
           <span>
-            <!-- elsewhere the customer has chosen the line that stays, and this is the other one -->
+            <!-- in QOST the customer has chosen the line that leaves, elsewhere the line that stays -->
             {{ isQost ? 'La línea elegida' : 'Esta línea' }} se convertirá en un postpago
             independiente y tendrá su propio plan y recibo
           </span>
@@ -59,7 +59,7 @@ import { BundleEvents } from './bundle-events.service';
   host: { class: 'ion-page' },
 })
 export class LeavingLinePage {
-  /** Route parameter: the line to show. What is ordered stands in the chosen offer. */
+  /** Route parameter: number of the line, only to show it. The order reads the chosen offer. */
   readonly phoneNumber = input('');
   /** Query parameter: the campaign that the plan belongs to. */
   readonly filter = input<string>();

@@ -15,7 +15,7 @@ import { currentPlan } from '../home/list/current-plan';
 import { inMbps } from '../home/offer-texts';
 import { BundleEvents } from './bundle-events.service';
 
-/** Asks which of two mobile lines the new plan of a bundle takes: it has room for one. */
+/** Lets the customer choose between two mobile lines: the new plan of a bundle has room for one. */
 @Component({
   selector: 'app-line-chooser-page',
   imports: [CellphonePipe, HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],

@@ -89,7 +89,7 @@ export class HeldPlanPage {
   protected readonly number = spaceLines(this.product?.identifier ?? '');
   protected readonly detail = this.product && planDetail(this.product);
   protected readonly isBundle = isBundleProduct(this.product);
-  /** Labels of the plan; a bundle goes by its home services. */
+  /** Labels of the plan; those of a bundle depend on its home services. */
   protected readonly labels = getProductTypeLabels(
     (this.isBundle && this.product?.productInfo?.[0]?.productID) || (this.product?.productID ?? 0),
   );

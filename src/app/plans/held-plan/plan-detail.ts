@@ -46,7 +46,7 @@ function homeFeatures(home: ContractedProduct, isFibre: boolean): PlanFeatureRow
     .map((row) => ({ ...row, title: row.title.trim(), icon: ICONS + row.icon }));
 }
 
-/** Rows for a line. The lines of a bundle share their data, also where nobody has said how much. */
+/** Rows for a line. In a bundle, missing amounts of shared and roaming data are replaced by the usual ones. */
 function lineFeatures(line: ContractedProduct, isBundled: boolean): PlanFeatureRow[] {
   const value = (key: string) => getDataValue(line, key);
   const { calls = '', sms = '' } = line.values ?? {};

@@ -14,8 +14,8 @@ import { MobileOffer } from '../mobile/mobile-offer';
 import { MobilePlanEventsService, setNamePlanNuevo } from './mobile-plan-events.service';
 
 /**
- * Shows, before a smaller plan is taken, what it takes away, and an adviser who may have something better. Who
- * closes it by its cross goes on with the smaller plan.
+ * Says what a smaller plan takes away, and offers an adviser who may have something better. The cross goes on with the
+ * smaller plan.
  */
 @Component({
   selector: 'app-adviser-sheet',

@@ -16,20 +16,20 @@ interface SmallerPlan {
   typeOffer?: string;
 }
 
-/** Offers an adviser unasked, when the page around this component first shows. The offer ends with the page. */
+/** Offers an adviser when the page around this component first shows. The sheet closes when the page is left. */
 export function offerAdviser(plan: () => SmallerPlan | null): void {
   const advisers = inject(AdviserService);
   const left = pageLeft();
   let isNew = true;
   whileInView(() => {
     const smaller = isNew && plan();
-    isNew = false; // whoever comes back from the terms has read it
+    isNew = false; // not again on the way back from the terms
     if (smaller) void advisers.offer(smaller, left);
     return undefined;
   });
 }
 
-/** Offers an adviser to whoever is about to take a smaller plan. */
+/** Offers an adviser before the customer takes a smaller plan. */
 @Injectable({ providedIn: 'root' })
 export class AdviserService {
   private readonly modals = inject(ModalOpenerService);

@@ -46,7 +46,7 @@ export class MobilePlanEventsService {
   }
 }
 
-/** Names the way by which the customer came to a plan. */
+/** Name for how the customer came to a plan: "elegible-m2". */
 export function setFlowName({ fromStep, moment, isAcotada }: Partial<ChosenMobileOffer>): string {
   if (fromStep === 0) return 'recomendada-m1';
   if (moment === 3) return 'elegible-m3';

@@ -96,7 +96,7 @@ export class MobilePlanFeatureComponent {
   readonly values = input<readonly (string | undefined)[]>([]);
   /** True for the new plan, false for the one that the line has. */
   readonly nuevo = input(false);
-  /** True where the row says below the data what changes. */
+  /** True when the row also shows the difference in data. */
   readonly comparesData = input(false);
   readonly selectedOffer = input<ComparedOffer>();
 

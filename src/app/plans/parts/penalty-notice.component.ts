@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 
-/** Tells what leaving the current plan early costs, before a smaller one is taken. The page may say why. */
+/** Tells what it costs to leave the current plan early. The page can add the reason as content. */
 @Component({
   selector: 'app-penalty-notice',
   imports: [SolesPipe],
@@ -54,6 +54,6 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
   `,
 })
 export class PenaltyNoticeComponent {
-  /** Soles to pay; null while nobody knows. */
+  /** Soles to pay; null while unknown. */
   readonly amount = input.required<number | null>();
 }

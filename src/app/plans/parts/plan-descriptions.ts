@@ -36,6 +36,6 @@ export const ProductShortDescriptions: readonly PlanDescription[] = [
   { productId: ProductTypes.POSTPAGO, description: 'Postpago' },
 ];
 
-/** Name that the plan change gives to what a home has now; empty for a kind that it does not know. */
+/** Name of a home's current plan in the plan change; empty for an unknown kind of product. */
 export const getShortName = (productID: number | undefined): string =>
   HomeProductDescriptions.find(({ productId }) => productId === productID)?.description ?? '';

@@ -16,7 +16,7 @@ const entry = (name: string, icon: string, iconGrey: string): PlanEntry => ({
 const subnameSelector = 'offerFixedInternet';
 const bundle = { ...entry('Zelkoran Total', 'ico JX 100.svg', ''), subnameSelector } as const;
 
-/** Home plans by what they hold: mobile lines, internet, television, landline. "1" for each that it has. */
+/** Home plans by their services: "1" or "0" for mobile lines, internet, television and landline, in this order. */
 export const PlanDictionary: Readonly<Record<string, PlanEntry | undefined>> = {
   '0001': entry('Zelkoran Fijo', 'ico_cel_54p.svg', 'ico_cel_grey.svg'),
   '0010': entry('Zelkoran TV', 'ico tv 100.svg', 'ico_tv_grey.svg'),

@@ -18,9 +18,7 @@ const PARTS: Readonly<Record<NamePart, (text: string) => string | number | undef
   zona: (text) => between(text, 'GB') ?? between(text, 'MB'),
 };
 
-/**
- * Takes a part out of a plan's name: the app's database says everything there, "Plan Zelkoran 45GB S/49.90".
- */
+/** Reads one part of a plan's name: in the app's database the name holds everything, "Plan Zelkoran 45GB S/49.90". */
 export const partOfName = (text: string, part: NamePart): string | number =>
   PARTS[part](text) ?? '';
 

@@ -35,7 +35,7 @@ export interface SocialApp {
   urlIconOff: string;
 }
 
-/** Apps that postpaid plans include. A plan with so many of them has the first ones. */
+/** Apps that postpaid plans include. A plan with three apps has the first three. */
 export const SocialAppIcons: readonly SocialApp[] = [
   'Facebook',
   'Whatsapp',

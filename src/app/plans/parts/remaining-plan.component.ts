@@ -112,7 +112,7 @@ export const FIXED_PLANS: Readonly<
 })
 export class RemainingPlanComponent {
   readonly type = input.required<RemainingPlanType>();
-  /** Answer of the catalogue; null until then. Left out where the back office names no plan. */
+  /** Answer of the catalogue; null while it loads. Left out when the back office names no plan. */
   readonly reply = input<PartialDetailReply | null>();
 
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);

@@ -11,7 +11,7 @@ import { PreSaleService } from '../../orders/pre-sale/pre-sale.service';
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { homePartialOffer, mobilePartialOffer } from './partial-offer';
 
-/** Finds the plan that stays when a part of a home or of the bundle goes. */
+/** Finds the plan that remains when a part of a home or a bundle is given up. */
 @Injectable({ providedIn: 'root' })
 export class RemainingPlanService {
   private readonly setUp = inject(PageSetUpService);
@@ -21,7 +21,7 @@ export class RemainingPlanService {
   private readonly record = inject(PreSaleRecordService);
 
   /**
-   * Loads the plan under a cover that leaves the page's header in use. A failure gives its place to `failed`.
+   * Loads the plan under a cover that leaves the page's header in use. After a failure the page `failed` opens instead.
    */
   load(
     part: 'home' | 'mobile',
@@ -32,8 +32,8 @@ export class RemainingPlanService {
   }
 
   /**
-   * Asks for the plan. `profile` names the questions before; "held" asks none, for the flow has asked them.
-   * Fails as the pre-sale does, or where no plan comes.
+   * Asks for the plan. `profile` says which pre-sale runs first; with "held" the flow has its results already. Fails
+   * when the pre-sale fails, or no plan comes.
    */
   ask(
     part: 'home' | 'mobile',

@@ -46,7 +46,7 @@ export class SentPlanPage implements OnInit {
   private readonly analytics = inject(AnalyticsService);
   private readonly goHome = goHome();
 
-  /** Offers that were ordered since the app began: the stored copies may be of an old order. */
+  /** Offers that were ordered since the app was started: the stored copies may be of an old order. */
   private readonly home = this.chosenOffers.selectedOfferUpselling.value;
   private readonly mobile = inject(StopperService).selectedTransactionInfo.value;
   private product?: SelectedProduct;

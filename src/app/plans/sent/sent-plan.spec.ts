@@ -28,7 +28,7 @@ it.each<[string, object, object, string, string[]]>([
     ['14567890', 'A-1'],
   ],
   ['of the older back office', { ...home, originSystem: 'KETU' }, offer, '01 día hábil', []],
-])('a home plan %s', (_, product, sent, text, values) => {
+])('confirms a home plan %s', (_, product, sent, text, values) => {
   const { lines, rows, code } = sentHomePlan(sent as SelectedOffer, product as SelectedProduct);
   expect(lines[0]).toContain(text);
   expect(rows.map(([, value]) => value).filter(Boolean)).toEqual(values);

@@ -13,7 +13,7 @@ export interface SentPlan {
   heading: string;
   lines: string[];
   rows: Fact[];
-  /** Code below the lines; the rows have their own. */
+  /** Code to show below the lines; empty when the rows hold it. */
   code: string;
 }
 

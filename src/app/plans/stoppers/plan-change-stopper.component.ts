@@ -34,7 +34,7 @@ const TEXTS: Readonly<Record<StopperReason, readonly [title: string, description
   ],
 };
 
-/** Reads the reason from an address, which may name one that there is not. */
+/** Reads the reason from the URL; an unknown one becomes "error". */
 export const stopperReason = (type: string): StopperReason =>
   Object.hasOwn(TEXTS, type) ? (type as StopperReason) : 'error';
 
@@ -69,7 +69,7 @@ export class PlanChangeStopperComponent {
   /** Code of the step that has failed. */
   readonly code = input<string | undefined>('');
   readonly rows = input<readonly Fact[]>([]);
-  /** Emits before the app goes on. */
+  /** Both emit before the next page opens. */
   readonly leaves = output();
   readonly pays = output();
 

@@ -29,7 +29,7 @@ export interface PlanChangeFailure {
 
 export type StopperInfo = PlanChangeFailure &
   RestrictionsReply & {
-    /** Home that stays as it is, or line of an order whose answer was lost. */
+    /** Home whose plan does not change, or line of an order whose answer was lost. */
     line?: SelectedProduct;
     /** Code of a home plan change that has failed. */
     codError?: { codError: string };
@@ -37,7 +37,7 @@ export type StopperInfo = PlanChangeFailure &
 
 export type TransactionInfo = RestrictionsReply & Partial<OrderedMobileOffer>;
 
-/** Hands what a step of a plan change has found out to the page that tells the customer. */
+/** Tells the last page of a plan change why it has stopped, or what was ordered. */
 @Injectable({ providedIn: 'root' })
 export class StopperService {
   private readonly router = inject(RouterService);

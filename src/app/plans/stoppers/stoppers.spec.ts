@@ -20,7 +20,7 @@ const product = {
   values: { name: 'Vazu 100', cycleBilling: 4 },
 } as SelectedProduct;
 
-/** Opens the page of a reason, and reads its labels with their values, and its buttons. */
+/** Opens a stopper page, and returns the texts of its rows and buttons. */
 async function open(page: Type<unknown>, inputs: Record<string, string>) {
   TestBed.inject(ProductService).setDataSelectedProduct(product);
   const fixture = TestBed.createComponent(page);
@@ -50,7 +50,7 @@ it.each([
   ['pending_baja', []],
   ['pending_process', [...when, ...code]],
   ['pending_migracion_cycle', [...when, 'Plan: Plan 59.90', ...renewal, ...code]],
-])('a mobile plan change that waits for "%s" says %j', async (type, rows) => {
+])('the stopper "%s" of a mobile plan change shows the rows %j', async (type, rows) => {
   TestBed.inject(StopperService).setStopperInfo({ orders });
   const shown = await open(MobileStopperPage, { type });
   expect(shown.rows).toEqual(['Línea: 12345678', ...rows]);
@@ -62,14 +62,14 @@ it.each([
   ['pending_process', [...when, ...code]],
   ['pending_migracion_cycle', [...when, 'Plan: Vazu 100', ...renewal, ...code]],
   ['pending_debt', []],
-])('a home plan change that waits for "%s" says %j', async (type, rows) => {
+])('the stopper "%s" of a home plan change shows the rows %j', async (type, rows) => {
   TestBed.inject(StopperService).setTransactionInfo({ orders });
   const shown = await open(HomeStopperPage, { type, filter: 'fibra' });
   expect(shown.rows).toEqual(['Línea: (1)2345678', ...rows]);
   expect(shown.buttons).toHaveLength(type === 'pending_debt' ? 2 : 1);
 });
 
-it('names the code of this failure, and none of an earlier one', async () => {
+it('shows the code of a failure, and not again for the next one without a code', async () => {
   const service = TestBed.inject(StopperService);
   vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
   const codes = async () =>
