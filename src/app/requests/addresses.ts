@@ -4,7 +4,7 @@ export type Commands = readonly string[];
 export const MENU = '/extranet/assistance-request-options';
 export const HISTORY_MENU = '/extranet/assistance-request-options-submenu/history_submenu';
 
-/** Address of a request's form. `scope`: "all" of a service, or its internet alone, "partial". */
+/** Address of a request's form. `scope`: "all" for the whole service, "partial" for its internet alone. */
 export const formOf = (type: string, ...scope: string[]): Commands => [
   '/extranet/assistance-request-main/form',
   type,

@@ -1,10 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
-/**
- * Card of an adviser, who may have something better for whoever leaves or pays less. Further words stand
- * inside.
- */
+/** Card that offers an adviser to a customer who cancels a service or changes its plan. Further text goes inside. */
 @Component({
   selector: 'app-adviser-card',
   imports: [IonButton],

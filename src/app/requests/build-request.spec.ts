@@ -91,6 +91,6 @@ it.each([
       identifierNumber: '14567890',
     },
   ],
-])('%s has these fields and no others', (_, record, expected) => {
+])('the request for %s has these fields and no others', (_, record, expected) => {
   expect(record).toStrictEqual(expected);
 });

@@ -19,13 +19,13 @@ import { SafePipe } from '../shared/pipes/safe.pipe';
 import { RequestQueriesService } from './request-queries.service';
 
 const TITLE = 'Renovar mi equipo';
-/** Names that the partner gives to where the customer came from. */
+/** Places from which the customer came, and the partner's names for them. */
 const SECTIONS = new Map([
   ['Popup', 'Pop-up carrusel'],
   ['Carrusel', 'Carrusel en home'],
 ]);
 
-/** Opens the partner's page for a new phone; a line that it does not serve gets the brand's own shop. */
+/** Opens the partner's page for a new phone, or the brand's own shop for a line that the partner does not know. */
 @Component({
   selector: 'app-dovrin',
   imports: [HeaderComponent, SafePipe, WebPageDirective],
@@ -119,7 +119,7 @@ export class DeviceRenewalPage {
   }
 }
 
-/** True when the partner does not know the line. It says so inside the body, as a number or a text. */
+/** True when the partner does not know the line: the body of the error has code 404, as a number or as text. */
 function isUnknownLine(error: unknown): boolean {
   if (!(error instanceof HttpErrorResponse)) return false;
   const body = error.error as { error?: { errorCode?: unknown } } | null;

@@ -10,12 +10,12 @@ export class RequestAnalyticsService {
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
 
-  /** Tells the tag manager, with the customer and the product. */
+  /** Reports to the tag manager, with the customer and the product. */
   push(category: string, action: string, label: string, dimensions?: GtmDimensions): void {
     void this.analytics.report({ gtm: [category, action, label, dimensions] });
   }
 
-  /** Tells the tag manager, also with the back office that the product comes from. */
+  /** Reports to the tag manager, also with the product's back office. */
   pushWithOrigin(
     category: string,
     action: string,

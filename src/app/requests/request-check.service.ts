@@ -15,21 +15,21 @@ import { StartUpService } from '../core/start-up/start-up.service';
 import { Commands } from './addresses';
 import { RequestAnalyticsService } from './request-analytics.service';
 
-/** Question before a request, and where its answer leads. */
+/** Check before a request, and the pages to which its result leads. */
 export interface RequestCheck {
   transactionType: string;
-  /** True for records and add-ons: only the app's own orders count then. */
+  /** True for requests about records and add-ons: only orders from the app can stop them. */
   isAboutRecords?: boolean;
   /** True when an overdue bill stops the request, too. */
   withDebts?: boolean;
-  /** Text below the ring, while the customer waits. */
+  /** Text below the spinner, while the customer waits. */
   text?: string;
   next: (reply: RestrictionsReply, product: SelectedProduct) => Commands;
   failed: (product: SelectedProduct) => Commands;
   failedEvent?: string;
 }
 
-/** Asks whether a request may be made, and opens its form, or what stands in its way. */
+/** Checks whether a request may be made, and opens its form, or the page that says why not. */
 @Injectable({ providedIn: 'root' })
 export class RequestCheckService {
   private readonly router = inject(Router);
@@ -52,7 +52,7 @@ export class RequestCheckService {
       .pipe(
         map((reply) => row.next(reply, product)),
         whilePicked(this.productService.picked$),
-        takeUntil(this.leaves$), // whoever has gone elsewhere is not called back
+        takeUntil(this.leaves$), // a customer who has opened another page stays there
       )
       .subscribe({
         next: (target) => void this.router.navigate([...target]),

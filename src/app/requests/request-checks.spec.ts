@@ -109,7 +109,7 @@ it.each<[string, RequestCheck, RestrictionsReply, string, object?]>([
     'form/chip_replacements',
     { productID: 1, phonesList: lines(1) },
   ],
-])('%s', (_, check, reply, end, product = { productID: 2 }) => {
+])('the check leads to the right page: %s', (_, check, reply, end, product = { productID: 2 }) => {
   const target = check.next(reply, product as SelectedProduct).join('/');
   expect(target.endsWith(`/${end}`), target).toBe(true);
 });

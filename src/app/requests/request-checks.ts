@@ -10,9 +10,9 @@ import { CopyType, isOfOneLine, REQUEST_KINDS } from './request-kinds';
 import { hasLines } from './service-label';
 
 const { JX, TRIO, TRIO_JX, DUO_TV_INTERNET } = ProductTypes;
-/** Products whose internet can go alone. */
+/** Products whose internet can be cancelled alone. */
 const WITH_PARTS: readonly number[] = [JX, TRIO, TRIO_JX, DUO_TV_INTERNET];
-/** Least days of one suspension. */
+/** Fewest days that a suspension can last. */
 const LEAST_DAYS = 15;
 
 const stopped = (reply: RestrictionsReply, key: string): Commands => {
@@ -31,7 +31,7 @@ export const suspensionCheck = (
 });
 
 /**
- * Check before the suspension of a line, or of a service without internet. `keepDays` hears how many days are
+ * Check before the suspension of a line, or of a service without internet. `keepDays` gets the number of days that are
  * left this year.
  */
 export const shortSuspensionCheck = (keepDays: (days?: number) => void): RequestCheck => ({
@@ -47,7 +47,7 @@ export const shortSuspensionCheck = (keepDays: (days?: number) => void): Request
   failed: () => errorOf('suspension', 'not_set2'),
 });
 
-/** Finds a cancellation under way: only that stops another one, whatever stands before it. */
+/** Finds a cancellation that is under way. Other orders do not stop a new cancellation. */
 const cancellationIn = ({ orders }: RestrictionsReply) =>
   orders?.find(({ type }) => Number(type) === 2);
 
@@ -71,7 +71,9 @@ export const cancellationCheck = (onStopper: () => void): RequestCheck => ({
   failedEvent: 'view_error_generico1_bajas',
 });
 
-/** Check before the cancellation of any product. One that was asked for elsewhere is in an adviser's hands. */
+/**
+ * Check before the cancellation of any product. One under way whose origin is not "QZ", the app, has its own stopper.
+ */
 export const anyCancellationCheck: RequestCheck = {
   ...cancellationCheck(() => undefined),
   next: (reply, product) => {
@@ -112,9 +114,7 @@ export const planChangeCheck = (plans: Commands): RequestCheck => ({
   failed: () => errorOf('migration2', 'not_set2'),
 });
 
-/**
- * Check before a copy of the service's records. Those of a mobile line are kept for each line of the bundle.
- */
+/** Check before a copy of records. Where a bundle has them for each mobile line, the customer chooses a line first. */
 export const copyCheck = (type: CopyType, onForm: () => void): RequestCheck => ({
   transactionType: REQUEST_KINDS[type].transactionType,
   isAboutRecords: true,

@@ -1,33 +1,34 @@
 import { rowOf } from '../core/row-of';
 import { RequestHistoryTypes } from './request-labels';
 
-/** A request, as the pages between its menu and its confirmation know it. */
+/** Facts of a kind of request, for the pages between the menu and the confirmation. */
 export interface RequestKind {
   /** Title above its pages. */
   title: string;
   /** Name in the back ends. */
   transactionType: string;
   /**
-   * Form in which it is filled in: "internet" for services with internet, "line" for lines, other services,
-   * add-ons and records, "own" for one with its own addresses.
+   * Form to fill in: "internet" for services with internet; "line" for lines, other services, add-ons and records;
+   * "own" for a form of its own.
    */
   form: 'internet' | 'line' | 'own';
-  /** True when the customer reads a summary before it is filed: `kinds/` says which. */
+  /** True when the customer confirms a summary before the request is sent; `kinds/` has its texts. */
   isSummedUp?: true;
-  /** True when it ends with the assistant, who sells what it asks for. */
+  /** True when the app only leads to the assistant, who sells the add-on. */
   isHired?: true;
-  /** True when each line of a bundle has its own: the customer chooses one first. */
+  /** True when a bundle has these records for each mobile line: the customer chooses a line first. */
   isOfOneLine?: true;
-  /** Name of the records of which the customer asks a copy. */
+  /** Name of the records, in a request for a copy of them. */
   copyOf?: string;
 }
 
 /**
- * All kinds, by the name under which routes carry them. The types below make every table ask for its row: the terms,
- * the words of its end, the labels of the form for lines, and `kinds/` where its summary is read first. The compiler
- * asks for no more, so look at the form's fields and at `build-request.ts`, at `menu/menu-entries.ts`, at what stops
- * it (`request-checks.ts`), what the next one reads meanwhile (`ends/stoppers.ts`), and its card among past ones
- * (`history/registered-request.ts`).
+ * All kinds of request, by their name in addresses.
+ *
+ * For a new kind the compiler asks for rows in other tables: its terms, the texts of its stopper, its labels in the
+ * form for lines, and its summary in `kinds/`. It does not ask for the rest: the fields of the form,
+ * `build-request.ts`, `menu/menu-entries.ts`, the check before it (`request-checks.ts`), the stopper for a second
+ * request (`ends/stoppers.ts`), and its card in the history (`history/registered-request.ts`).
  */
 export const REQUEST_KINDS = {
   suspension: {
@@ -103,7 +104,7 @@ export const REQUEST_KINDS = {
 
 type Kinds = typeof REQUEST_KINDS;
 export type RequestType = keyof Kinds;
-/** Names of the kinds whose row fits. */
+/** Names of the kinds whose row has the fields of `Row`. */
 type With<Row> = { [T in RequestType]: Kinds[T] extends Row ? T : never }[RequestType];
 
 export type InternetFormType = With<{ form: 'internet' }>;
@@ -111,14 +112,14 @@ export type LineFormType = With<{ form: 'line' }>;
 export type SummaryType = With<{ isSummedUp: true }>;
 export type HireType = With<{ isHired: true }>;
 export type CopyType = With<{ copyOf: string }>;
-/** Kinds that the form for lines files at once. */
+/** Kinds that the form for lines sends itself, without a summary. */
 export type FiledType = Exclude<LineFormType, SummaryType | HireType>;
 
-/** Kind of a request; undefined for what else an address may carry. */
+/** Kind of a request by its name in an address; undefined for an unknown name. */
 export const requestKind = (type: string): RequestKind | undefined => rowOf(REQUEST_KINDS, type);
 
 export const isOfOneLine = (type: string): boolean => !!requestKind(type)?.isOfOneLine;
 
-/** True when its pages speak to whoever has a line, or a service without internet. */
+/** True for `migration2` and requests from the form for lines: their errors and stoppers have other texts. */
 export const isOfLine = (type: string): boolean =>
   type === 'migration2' || requestKind(type)?.form === 'line';

@@ -13,11 +13,11 @@ const PREFIXES: Labels = {
   [ProductTypes.FIJO]: 'FIJA ',
 };
 
-/** Words before the number of a line in requests; a part of a service may be internet alone. */
+/** Word before the number of a service in requests: "Dúo ", or "Internet " for its internet alone. */
 export const getProductNamePrefix = (kind: number, isInternetOnly = false): string =>
   isInternetOnly ? 'Internet ' : (PREFIXES[kind] ?? '');
 
-/** Keys of the requests history, and the motives that its records carry. */
+/** Transaction types of requests for a copy of records. The motives after them are not used. */
 export const RequestHistoryTypes = {
   DET_HISTORICO_SUSPENSIONES: 'DETALLE_HISTORICO_SUSPENSIONES',
   DET_HISTORICO_TRASLADOS: 'DETALLE_HISTORICO_TRASLADO_HOGAR',

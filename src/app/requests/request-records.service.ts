@@ -22,55 +22,55 @@ export interface RequestReason {
   motivo: string;
 }
 
-/** How much of a service goes: all of it, or its internet alone. */
+/** How much of a service a request is about: all of it, or its internet alone. */
 export type Scope = 'all' | 'partial';
 
-/** Plans that stay when internet goes: for the home, and for the bundle's lines. */
+/** Plans that remain after a cancellation: for the home, and for the bundle's lines. */
 export interface RemainingPlans {
   home?: PartialDetailReply | null;
   mobile?: PartialDetailReply | null;
 }
 
-/** Request that the customer reads once more before it is filed. */
+/** Request whose summary the customer confirms before it is sent. */
 export interface SummaryRequest {
   type: SummaryType;
   scope: Scope;
-  /** Product that it is about, as the form has shown it. */
+  /** Product of the request, as the form showed it. */
   product: SelectedProduct;
-  /** Plans that stay, for a cancellation in part. */
+  /** Plans that remain, for a cancellation of internet alone. */
   remaining?: RemainingPlans | null;
   reason: RequestReason;
   /** Record that the operator gets. */
   record: RegulatoryRequest;
-  /** Rules by which the days of a suspension were chosen, and can be chosen anew. */
+  /** Rules for the days of a suspension, to choose them again. */
   rules?: RangeRules;
   /** Contact that a sales order names. */
   contact: { email?: string; phone?: string };
-  /** True once it is on its way, or taken: nobody can send it again. */
+  /** True once the request is being sent, or was taken: it cannot be sent again. */
   isSent?: boolean;
-  /** True once the operator has it: its end repeats it. */
+  /** True once the operator has the request: its confirmation can show. */
   isFiled?: boolean;
 }
 
-/** Request that was filed without a summary, and has arrived; its end repeats it. */
+/** Request without a summary that the operator has; the confirmation shows these facts. */
 export interface FiledRequest {
   type: string;
   product: SelectedProduct;
   /** Name by which the customer knows the line or service. */
   service: string;
-  /** Add-on that goes. */
+  /** Add-on to cancel. */
   addOn?: string;
-  /** Address that its summary goes to. */
+  /** E-mail address that gets the summary. */
   email?: string;
-  /** Facts of a change of plan: to which, why it is wanted, and whether it was ordered with one tap. */
+  /** For a change of plan: the new plan, the reason, and whether it was ordered with one tap. */
   plan?: ChosenPlan;
   motive?: string;
   isOneClick?: boolean;
 }
 
-/** A cancellation of everything, on a day that the customer has chosen or at once. */
+/** Cancellation of a whole service, on a chosen day or at once. */
 export interface ScheduledCancellation {
-  /** Day as the customer reads it. */
+  /** Chosen day, "12/06/2025"; empty for a cancellation at once. */
   selectDate?: string;
   initialDateForSuspension?: string;
   email: string;
@@ -78,7 +78,7 @@ export interface ScheduledCancellation {
   contentReason: string;
 }
 
-/** Keeps what the menu and the forms of a request hand to the pages after them, for one product. */
+/** Keeps the data that the menu and the forms of a request pass to the next pages, for one product. */
 @Injectable({ providedIn: 'root' })
 export class RequestRecordsService {
   private readonly storage = inject(StorageService);
@@ -89,7 +89,7 @@ export class RequestRecordsService {
     this.storage,
     'dataMainFormCancellation2',
   );
-  /** Plans that stay; they are found before the form that asks for them. */
+  /** Plans that remain; the pages before the form store them. */
   readonly remaining = new StoredValue<RemainingPlans>(this.storage, 'remainingPlans');
 
   constructor() {
@@ -100,28 +100,26 @@ export class RequestRecordsService {
     anotherPicked(this.productService.picked$).subscribe(() => this.forgetUnsent());
   }
 
-  /** Drops the request: nothing of it is left for the next one. */
+  /** Drops the request, so that the next one begins without its data. */
   forget(): void {
     this.summary.remove();
     this.filed.remove();
   }
 
-  /**
-   * Lets a request that the operator does not have be sent again, unless the customer looks at another product.
-   */
+  /** Lets the customer send again what did not reach the operator, unless another product is selected by now. */
   reopen(request: SummaryRequest): void {
     const product = this.productService.selectedProduct.current;
     const isStill = !!product && productKey(product) === productKey(request.product);
     this.summary.store(isStill ? request : null);
   }
 
-  /** True when it is known what a product keeps without internet; only the newer back office says it. */
+  /** False while the plans that remain without internet are missing. Only the newer back office names them. */
   knowsRemaining(product: SelectedProduct): boolean {
     const { home, mobile } = this.remaining.current ?? {};
     return !isQostInternetProduct(product) || (!!home && (!isBundleProduct(product) || !!mobile));
   }
 
-  /** True when a request has arrived whose end has not been read yet. */
+  /** True when the operator has a request whose confirmation was not closed yet. */
   get isFiled(): boolean {
     return !!this.summary.current?.isFiled || !!this.filed.current;
   }
@@ -132,15 +130,14 @@ export class RequestRecordsService {
   }
 
   /**
-   * Keeps the days that are left. The back end does not say them of every line, and the stopper tells of none
-   * at all.
+   * Keeps the days that are left. The back end does not give them for every line; with 0 days the form does not open.
    */
   keepDaysLeft(days: number | undefined): void {
     if (days) this.storage.setData(DAYS_LEFT, String(days));
     else this.storage.removeData(DAYS_LEFT);
   }
 
-  /** Forgets what was not sent, when another product is picked. What is on its way still tells its end. */
+  /** Forgets what was not sent, when another product is picked. A request that was sent stays for its confirmation. */
   private forgetUnsent(): void {
     if (!this.summary.current?.isSent) this.summary.remove();
     this.scheduled.remove();

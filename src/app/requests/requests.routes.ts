@@ -30,7 +30,7 @@ const internetEnd = () => import('./confirmation/filed').then((m) => m.internetR
 const lineForm = () => import('./line-form/line-form.page').then((m) => m.LineFormPage);
 const lineEnd = () => import('./confirmation/filed').then((m) => m.lineRequestFiled);
 
-/** Forms with the kinds that each takes, and the page that tells their end. */
+/** The shared forms, by the `form` of a request's kind, each with its confirmation. */
 const FORMS = [
   { name: 'internet', form: internetForm, end: internetEnd },
   { name: 'line', form: lineForm, end: lineEnd },
@@ -52,7 +52,7 @@ const forms: Routes = FORMS.flatMap(({ name, form }) =>
   })),
 );
 
-/** Opens the form only with a chosen plan: prepaid lines are scored before they see any. */
+/** Opens the form only with a chosen plan. Prepaid lines choose it on another page, after a credit check. */
 const hasPlan = needsChoice(
   () => !!inject(ChosenPlanService).plan,
   () =>
@@ -102,7 +102,7 @@ export const inExtranet: Routes = [
     loadComponent: () => import('./menu/menu.page').then((m) => m.RequestMenuPage),
   },
   {
-    path: 'assistance-request-options-submenu/:submenuActivated', // the parameter means nothing: there is but one submenu
+    path: 'assistance-request-options-submenu/:submenuActivated', // has no effect: there is only one submenu
     loadComponent: () => import('./menu/history-menu.page').then((m) => m.HistoryMenuPage),
   },
   {
@@ -132,7 +132,7 @@ export const inExtranet: Routes = [
     () => import('./migration/migration-end').then((m) => m.migrationFiled),
     isFiled,
   ),
-  // addresses that name no request, or none that there is: nothing to fill in
+  // addresses without a request, or with an unknown one, open the menu
   ...[
     'assistance-request-form',
     'assistance-request-main/form/:type',

@@ -1,6 +1,6 @@
 import { Scope } from './request-records.service';
 
-/** Name of what goes with a cancellation, in analytics. */
+/** Scope of a cancellation, in the words of analytics. */
 export const tipoBaja = (scope: Scope) =>
   scope === 'partial' ? 'solo internet' : 'todo mi servicio';
 export const scopeDimension = (scope: Scope) => ({

@@ -8,7 +8,7 @@ it.each([
   [5, 'Duo Internet TV 14567890', 'Línea: Hogar 14567890', 'Dúo 14567890'],
   [7, 'Internet 14567890', 'Línea: Hogar 14567890', 'Internet 14567890'],
 ])(
-  'a product of kind %i: cancelled, reactivated, and with copied records',
+  'names a product of kind %i in a cancellation, a reactivation and a copy of records',
   (productID, ...names) => {
     const product = { productID, identifier: '14567890', department: 'LIMA' } as SelectedProduct;
     expect([

@@ -18,7 +18,7 @@ const isOneOf = (kinds: readonly number[], { productID }: SelectedProduct) =>
   kinds.includes(productID);
 const isInternet = (product: SelectedProduct) => isOneOf([INTERNET_ROUTER, INTERNET_KETU], product);
 
-/** Name of a service that is to rest, in the form and its summary. */
+/** Name of the service to suspend, in the form and in its summary. */
 export function suspendedService(product: SelectedProduct, isSummary = false): string {
   if (isBundleProduct(product)) return isSummary ? 'Zelkoran total' : 'Zelkoran Total';
   if (isInternet(product)) return isSummary ? `Mono ${numberOf(product)}` : 'Internet';
@@ -37,7 +37,7 @@ export function cancelledService(
   return getProductNamePrefix(product.productID) + numberOf(product);
 }
 
-/** Names that services with internet have at the end of their requests. */
+/** Names of services with internet on their confirmations. */
 const FILED: Readonly<Record<number, string | undefined>> = {
   [TRIO]: 'Vazu',
   [DUO_TV_INTERNET]: 'Duo Internet TV',
@@ -46,7 +46,7 @@ const FILED: Readonly<Record<number, string | undefined>> = {
   [INTERNET_ROUTER]: 'Internet',
 };
 
-/** Name of a service once its request was filed: "Vazu (1)4567890". A bundle goes without its number. */
+/** Name of a service on a confirmation: "Vazu (1)4567890". A bundle has no number there. */
 export function filedService(product: SelectedProduct, scope: Scope = 'all'): string {
   if (scope === 'partial') return 'Internet';
   if (isBundleProduct(product)) return 'Zelkoran Total';
@@ -62,7 +62,7 @@ const { TV, FIJO, DUO_TV_FIJO, POSTPAGO, JX } = ProductTypes;
 export const namedService = (product: SelectedProduct) =>
   getProductNamePrefix(product.productID) + numberOf(product);
 
-/** Label and name of a service that comes back: "Hogar (1) 4567890". A bundle goes without its number. */
+/** Label and name of a service to reactivate: "Hogar (1) 4567890". A bundle has no number there. */
 export function restingService(product: SelectedProduct): readonly [label: string, name: string] {
   const { label, name } = new ProductDescriptor(product).getProductName();
   if (isBundleProduct(product)) return [label, name];
@@ -73,11 +73,11 @@ export function restingService(product: SelectedProduct): readonly [label: strin
 export const serviceInWords = (product: SelectedProduct) =>
   (isMobileProduct(product) ? 'móvil ' : '') + namedService(product);
 
-/** True for a bundle with more than one line: the customer says which. */
+/** True for a bundle with more than one line: the customer has to choose one. */
 export const hasLines = (product: SelectedProduct) =>
   isBundleProduct(product) && (product.phonesList?.length ?? 0) > 1;
 
-/** Name of the service whose records are copied. Lines have theirs, and homes. */
+/** Name of the line or the service whose records are copied. */
 export function copiedService(type: string, product: SelectedProduct, line: string): string {
   const isBundle = isBundleProduct(product);
   if (isOfOneLine(type))
@@ -90,7 +90,7 @@ export function copiedService(type: string, product: SelectedProduct, line: stri
     : namedService(product);
 }
 
-/** Text beside the form's first label; `line` is the one of a bundle that was chosen. */
+/** Name of the service at the top of the form for lines; `line` is the chosen line of a bundle. */
 export function lineFormService(type: string, product: SelectedProduct, line: string): string {
   if (type === 'suspension2')
     return isOneOf([POSTPAGO, JX, TV, FIJO, DUO_TV_FIJO], product) ? namedService(product) : '';

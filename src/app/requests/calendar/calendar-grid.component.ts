@@ -2,10 +2,10 @@ import { Component, computed, CUSTOM_ELEMENTS_SCHEMA, input, output } from '@ang
 import 'cally';
 import { localDay, parseLocal } from '../../core/dates';
 
-/** Reads a day of the calendar, which names days by their midnight in London. */
+/** Day of a date from the calendar, whose dates are midnights in UTC. */
 const dayOf = (date: Date) => date.toISOString().slice(0, 10);
 
-/** Months to turn over, whose days can be tapped. The page draws what is chosen. */
+/** Calendar of one month at a time, whose days can be tapped. `looks` marks the chosen ones. */
 @Component({
   selector: 'app-calendar-grid',
   schemas: [CUSTOM_ELEMENTS_SCHEMA],
@@ -109,7 +109,7 @@ const dayOf = (date: Date) => date.toISOString().slice(0, 10);
 
     calendar-month::part(between),
     calendar-month::part(from) {
-      opacity: 1; /* a chosen day stays clear, also where it cannot be moved */
+      opacity: 1; /* a chosen day is not dimmed, even if it cannot be changed */
     }
 
     calendar-month::part(between) {

@@ -8,8 +8,8 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ModalController } from '@ionic/angular/modal-controller';
 
 /**
- * Frame of a calendar above a form: the chosen days, the months, the button. What it says of the choice, a `p`,
- * stands beside the button. Who closes it by the cross hands nothing back.
+ * Frame of a calendar above a form: the chosen days, the months, the button. A `p` inside shows above the button. The
+ * cross closes it without a choice.
  */
 @Component({
   selector: 'app-calendar-sheet',
@@ -48,7 +48,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
     </ion-footer>
   `,
   styles: `
-    /* leaves room for the cross, which stands beside it: the days want the height */
+    /* leaves room for the cross on the same line, to save height for the days */
     h1 {
       padding: var(--mz-2) 56px;
       font: var(--mz-title);

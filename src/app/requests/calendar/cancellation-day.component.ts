@@ -5,7 +5,7 @@ import { CalendarGridComponent } from './calendar-grid.component';
 import { CalendarSheetComponent } from './calendar-sheet.component';
 import { addDays, CANCELLATION_DAYS, monthName } from './suspension-range';
 
-/** Asks on which day a service goes. It hands back that day, or nothing. */
+/** Asks for the day of a cancellation. It closes with that day, or with nothing. */
 @Component({
   selector: 'app-calendario-modal-baja-programada',
   imports: [CalendarGridComponent, CalendarSheetComponent],

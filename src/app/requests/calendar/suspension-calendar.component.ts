@@ -16,7 +16,7 @@ import {
   tapped,
 } from './suspension-range';
 
-/** Asks from when to when a service rests. It hands back the range that it shows, or nothing. */
+/** Asks for the days of a suspension. It closes with the range that it shows, or with nothing. */
 @Component({
   selector: 'app-suspension-calendar',
   imports: [CalendarGridComponent, CalendarSheetComponent],
@@ -68,7 +68,7 @@ export class SuspensionCalendarComponent {
   protected readonly range = linkedSignal<OpenRange>(() =>
     startRange(this.held(), this.today, this.rules()),
   );
-  /** Day whose month shows first: the one that can be chosen. */
+  /** Day whose month shows first: the end if the start is fixed, otherwise the start. */
   protected readonly shown = computed(() => {
     const { from, to } = startRange(this.held(), this.today, this.rules());
     return this.rules().isStartFixed ? to : from;

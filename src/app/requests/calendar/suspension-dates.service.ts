@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { DateRange, RangeRules } from './suspension-range';
 
-/** Asks a form's customer for the days of a suspension. */
+/** Asks the customer for the days of a suspension. */
 @Injectable({ providedIn: 'root' })
 export class SuspensionDatesService {
   private readonly modals = inject(ModalOpenerService);

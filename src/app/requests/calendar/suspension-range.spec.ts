@@ -27,7 +27,7 @@ it.each([
   ['a range of the same form', range(7, 40), rules(), [7, 40]],
   ['a range that has begun meanwhile', range(3, 40), rules(), [6, 20]],
   ['yesterday’s range', range(0, 30), tomorrow, [1, 15]],
-] as const)('begins with %s', (_, held, by, [from, to]) => {
+] as const)('the range that shows first when the form has %s', (_, held, by, [from, to]) => {
   expect(startRange(held, today, by)).toEqual(range(from, to));
 });
 
@@ -67,6 +67,6 @@ it.each([
   expect(canChoose(inDays(days), today, by)).toBe(expected);
 });
 
-it('names September as the bills do', () => {
+it('shortens September to "set", as the bills do', () => {
   expect(rangeText(range(5, 20))).toBe('25 de ago - 9 de set');
 });

@@ -24,14 +24,14 @@ const DAY = 86_400_000;
 const MIN_DAYS = 15;
 /** Days from today to the last one on which a suspension can begin. */
 const LAST_START = 30;
-/** First and last day on which a service can go, counted from today. */
+/** First and last day for a cancellation, counted from today. */
 export const CANCELLATION_DAYS = { first: 7, last: 29 };
 const MONTHS = ['ene', 'feb', 'mar', 'abr', 'may', 'jun', 'jul', 'ago', 'set', 'oct', 'nov', 'dic'];
 
 export const addDays = (day: Date, days: number) =>
   new Date(day.getFullYear(), day.getMonth(), day.getDate() + days);
 
-/** Days of a range, with both ends; a change of the clocks does not count. */
+/** Number of days in a range, with both ends; a change of the clocks does not count. */
 export const countDays = ({ from, to }: DateRange) =>
   Math.round((to.getTime() - from.getTime()) / DAY) + 1;
 
@@ -49,7 +49,7 @@ export function isLate({ from }: DateRange, today: Date, rules: RangeRules): boo
   return rules.isStartFixed ? +from !== +first : from < first;
 }
 
-/** Range to begin with: the form's, as long as it can still be chosen; else the shortest one there is. */
+/** Range to begin with: the form's if it can still be chosen, otherwise the earliest and shortest one. */
 export function startRange(held: DateRange | null, today: Date, rules: RangeRules): DateRange {
   if (held && !isLate(held, today, rules)) return held;
   const from = firstDay(today, rules);

@@ -24,7 +24,7 @@ import { scopeDimension, tipoBaja } from '../scope-labels';
 
 const TYPES = '/extranet/assistance-request-main/assistance-request-select-type-cancellation';
 
-/** Shows the plan that a customer keeps who gives up internet: for the home, or for the bundle's lines. */
+/** Shows the plan that remains after a cancellation: for the home, or for the bundle's lines. */
 @Component({
   selector: 'app-remaining-plan-page',
   imports: [
@@ -79,7 +79,7 @@ const TYPES = '/extranet/assistance-request-main/assistance-request-select-type-
 export class RemainingPlanPage {
   /** Part of the service that the plan is for, from the route's data. */
   readonly part = input.required<'home' | 'mobile'>();
-  /** Route parameter: how much of the service goes. */
+  /** Route parameter: how much of the service is cancelled. */
   readonly cancellationType = input('');
 
   private readonly router = inject(Router);
@@ -96,8 +96,8 @@ export class RemainingPlanPage {
   );
   private readonly isBundle = isBundleProduct(this.product);
   /**
-   * True where the catalogue is asked for the plan. Only the newer back office names it; for others the card
-   * has a picture.
+   * True when the catalogue is asked for the plan. Only the newer back office names it; for others the card shows a
+   * fixed one.
    */
   protected readonly isAsked = !!this.product && isQostInternetProduct(this.product);
   protected readonly reply = signal<PartialDetailReply | null>(null);

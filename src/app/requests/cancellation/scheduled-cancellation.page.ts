@@ -14,10 +14,7 @@ import { addDays, CANCELLATION_DAYS } from '../calendar/suspension-range';
 import { namedService } from '../service-label';
 import { ScheduledCancellationService } from './scheduled-cancellation.service';
 
-/**
- * Shows which service goes, and when, and files its cancellation. What the address says of the day counts for
- * nothing.
- */
+/** Shows the service to cancel and its day, and sends the request. The day in the address is ignored. */
 @Component({
   selector: 'app-assistance-request-resumen',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
@@ -83,7 +80,7 @@ export class ScheduledCancellationPage {
   protected readonly tomorrow = computed(() => addDays(this.today(), 1));
   protected readonly wanted = toSignal(this.cancellation.wanted.current$);
   protected readonly isConfirmed = signal(false);
-  /** True when the confirmed day could no longer be kept as it was to be sent. */
+  /** True when the customer sent the request too late for the confirmed day. */
   protected readonly isOutdated = signal(false);
 
   constructor() {

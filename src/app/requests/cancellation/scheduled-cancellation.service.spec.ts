@@ -8,7 +8,7 @@ const record = { salesID: 'S', responsePI: [{ id: '1' }] };
 it.each([
   ['12/06/2025', 'SUSPEND', 'SUREC', '2025-06-12', 'APPAUTOGESTION'],
   ['', 'CEASE', 'CREQ', '', 'VISOR'],
-])('chosen day "%s": %s, %s', (selectDate, action, code, day, origin) => {
+])('a cancellation on "%s" is sold as %s, %s', (selectDate, action, code, day, origin) => {
   const event = cancellationEvent(
     {
       selectDate,

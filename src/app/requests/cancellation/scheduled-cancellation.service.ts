@@ -26,7 +26,7 @@ const AT_ONCE: SalesAction = {
   ReasonCode: 'CREQ',
 };
 
-/** Sale that cancels a service. It fails where the inventory lacks that. */
+/** Sale that cancels a service. It fails when the inventory lacks the service. */
 export function cancellationEvent(
   wanted: ScheduledCancellation,
   customer: CustomerModel,
@@ -61,7 +61,7 @@ export function cancellationEvent(
   );
 }
 
-/** Cancels a service as a whole, on its day. */
+/** Cancels a whole service, on a chosen day or at once. */
 @Injectable({ providedIn: 'root' })
 export class ScheduledCancellationService {
   private readonly modals = inject(ModalOpenerService);
@@ -71,7 +71,7 @@ export class ScheduledCancellationService {
   private readonly records = inject(RequestRecordsService);
   private readonly selectedCustomer = inject(CustomerService).selectedCustomer;
 
-  /** Cancellation that the page before has asked for. */
+  /** Cancellation to send. No page stores one yet. */
   readonly wanted = this.records.scheduled;
 
   async chooseDay(): Promise<void> {
@@ -102,7 +102,7 @@ export class ScheduledCancellationService {
       run: () =>
         this.orders
           .place({
-            what: TYPE, // whatever its day: a service is cancelled once
+            what: TYPE, // the day does not count: a service is cancelled once
             start: 'alone',
             event: (record) => cancellationEvent(wanted, customer, product, record),
             after: (orderCode) => {

@@ -3,7 +3,7 @@ import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
 import { RequestRecordsService } from '../request-records.service';
 
-/** Leads home from a request's end, by its button and the phone's back key. Nothing is left for the next one. */
+/** Closes a confirmation, by its button or the phone's back key: the request is forgotten, and the home opens. */
 export function closeRequest(tell?: () => void): () => void {
   const records = inject(RequestRecordsService);
   const home = goHome();

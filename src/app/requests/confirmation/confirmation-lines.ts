@@ -8,7 +8,7 @@ export const IN_TWO_DAYS =
 const copy = (records: string) => (line: string) =>
   `Hemos registrado la solicitud de ${records} para tu línea ${line}`;
 
-/** Sentences that confirm what was filed without a summary. */
+/** Sentences that confirm a request without a summary. */
 const FILED: Readonly<Record<FiledType, (line: string, addOn?: string) => string>> = {
   cancellation2: (line) => `Hemos <b>registrado</b> tu solicitud de baja de tu ${line}`,
   cancel_additional_service: (line, addOn = '') =>

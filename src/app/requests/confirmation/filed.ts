@@ -30,7 +30,7 @@ export function internetRequestFiled({ uniqueCode }: Address): Result {
   };
 }
 
-/** Labels of the page's view, and categories of the tap that ends it. */
+/** Label of the page's view, and category of the tap that closes it. */
 const EVENTS: Readonly<
   Record<Exclude<LineFormType, HireType>, readonly [view: string, end: string]>
 > = {
@@ -43,7 +43,7 @@ const EVENTS: Readonly<
   cancel_additional_service: ['cancelar sva - confirmacion', ''],
 };
 
-/** Confirms what the form for lines has asked for. */
+/** Confirms a request from the form for lines. */
 export function lineRequestFiled({ type, uniqueCode: dimension16 }: Address): Result {
   const analytics = inject(RequestAnalyticsService);
   const [view = '', end] = rowOf(EVENTS, type) ?? [];

@@ -33,5 +33,5 @@ const WORDS: Readonly<Record<RequestType, EndWords>> = {
   'reconexion-apc': MOVE,
 };
 
-/** Words for a stopper, which may also be of an offer; its address may say anything. */
+/** Words for a stopper. Offers, and unknown names in an address, have those of a change of plan. */
 export const endWords = (key: string): EndWords => rowOf(WORDS, key) ?? MOVE;

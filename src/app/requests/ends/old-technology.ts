@@ -24,16 +24,14 @@ const ORIGINS: Readonly<Record<string, Origin>> = {
 };
 const OTHER: Origin = { title: 'Solicitudes', view: 'Baja', tap: '' };
 
-/**
- * Says that the line runs on a technology for which nothing can be ordered here; the address names the request.
- */
+/** Says that nothing can be ordered because the line's technology is too old; the address names the request. */
 export const oldTechnology = ({ type }: Address): Result => {
   const origin = rowOf(ORIGINS, type) ?? OTHER;
   const { title } = origin;
   return refused(type, origin, { title, backTo: MENU, quiet: true });
 };
 
-/** Says that the line's technology is too old, where the store has refused. */
+/** Says the same of an order in the store. */
 export const oldTechnologyInStore = ({ type }: Address): Result => {
   const header =
     type === 'store'

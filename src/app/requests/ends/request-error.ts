@@ -16,13 +16,13 @@ import { isOfLine, requestKind } from '../request-kinds';
 const SOON = 'Inténtalo nuevamente en 5 minutos';
 const WITH_TYPE = ['suspension2', 'cancellation2', 'migration2'];
 
-/** Headings for a new address that could not be found, or not be kept. */
+/** Headings for a new address that was not found, or not saved. */
 const ADDRESS: Readonly<Record<string, string>> = {
   validateAddress: 'Dirección no encontrada',
   createAccount: 'Falla en la actualización de dirección',
 };
 
-/** Category and action of the event; the trailing blank belongs to it. */
+/** Category and action of the event. The space at the end of one category belongs to it. */
 const EVENTS: Readonly<Record<string, readonly [string, string]>> = {
   temporal_suspension: ['Detalle historico suspensiones', 'error'],
   services_transfer: ['Detalle historico traslados ', 'error'],
@@ -35,8 +35,8 @@ const EVENTS: Readonly<Record<string, readonly [string, string]>> = {
 };
 
 /**
- * Error page for a request, or a change of plan, that has failed. What was filled in still waits below. The
- * address says which request, and how much of the service it was for.
+ * Error page for a request or a change of plan. The form stays below, still filled in. The address names the request,
+ * and how much of the service it was for.
  */
 export function requestError({ type, cancellationType = '' }: Address): Result {
   const analytics = inject(AnalyticsService);

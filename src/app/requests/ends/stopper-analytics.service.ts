@@ -10,7 +10,7 @@ import { StopperWay, stopperOrigin } from './stoppers';
 /** Parts of a stopper's address. */
 export interface StopperAddress {
   pendingType: string;
-  /** Key of what the customer wanted. */
+  /** Key of the request or offer that was stopped. */
   cancellationType: string;
   /** Code of the order in the way, "0" for none. With "complete_days_suspension": the days that are left. */
   uniqueCode: string;
@@ -47,7 +47,8 @@ const STOPPED: Words = {
 };
 
 /**
- * Labels for offers, by what stands in their way: the store's plans, a partner's, and the tap that leads back.
+ * Labels for offers, by the reason of the stopper: for the store's plans, for a partner's offer, and for the tap that
+ * leads back.
  */
 const OFFERS: Readonly<Record<string, readonly [plan: string, partner: string, back: string]>> = {
   pending_debt: ['deuda pendiente', 'tienes una deuda', 'deuda pendiente'],
@@ -71,7 +72,7 @@ const REQUESTS: Readonly<Record<string, readonly [event: string, label: string, 
   ],
 };
 
-/** Reports what stops a request or an offer, and which way on was taken. */
+/** Reports a stopper, and the button that the customer taps there. */
 @Injectable({ providedIn: 'root' })
 export class StopperAnalyticsService {
   private readonly analytics = inject(AnalyticsService);

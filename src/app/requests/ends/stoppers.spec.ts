@@ -44,11 +44,11 @@ it.each([
   ['pending_baja_traza', 'cancellation2', ' | '],
   ['pending_debt', 'calls_trafic_sva', 'Tienes una deuda pendiente |  | pay | home'],
   ['toString', 'constructor', ' | '],
-])('%s, for %s: %s', (reason, key, expected) => {
+])('the stopper %s of %s has this heading, code and buttons: %s', (reason, key, expected) => {
   expect(said(reason, key)).toBe(expected);
 });
 
-it('counts the days that are left, and names the day on which the year begins anew', () => {
+it('says that too few days are left, or none, and that new ones come on 1 January', () => {
   vi.useFakeTimers({ now: new Date(2026, 11, 31) });
   const stopper = stopperOf('complete_days_suspension', 'days_completes', '7');
   expect(stopper?.heading).toContain('es menor a 15 días');
@@ -64,6 +64,6 @@ it.each([
   ['days_completes', 'Suspender servicio'],
   ['ZEVOD+', 'ZEVOD+'],
   ['constructor', 'Cambiar mi plan'],
-])('the bar for "%s" says "%s"', (key, title) => {
+])('the stopper of "%s" has the title "%s"', (key, title) => {
   expect(stopperOrigin(key).title).toBe(title);
 });

@@ -11,17 +11,17 @@ export interface Stopper {
   lines: readonly string[];
   hasCode: boolean;
   isPlanChange: boolean;
-  /** Ways on, the main one first. */
+  /** Buttons, the main one first. */
   ways: readonly { to: StopperWay; label: string }[];
 }
 
-/** Wish of the customer, as the stopper's address says it. */
+/** Request or offer that was stopped, by its key in the address. */
 export interface StopperOrigin {
   title: string;
-  /** True for a partner's offer, which goes by its own name. */
+  /** True for a partner's offer; its key is its title, too. */
   isPartner: boolean;
   isStorePlan: boolean;
-  /** True when it was asked from the requests menu: more than the home may help. */
+  /** True for a request from the menu: its stoppers can have more buttons. */
   isRequest: boolean;
   isLineForm: boolean;
 }
@@ -61,8 +61,8 @@ const stopper = (heading: string, more: Partial<Stopper> = {}): Stopper => ({
 });
 
 /**
- * Content of a stopper: what stands in the way, and what the customer can do. Undefined for pairs that do not
- * occur.
+ * Content of a stopper: what stops the customer, and what he can do. Undefined where reason and key do not occur
+ * together.
  */
 export function stopperOf(reason: string, key: string, code: string): Stopper | undefined {
   const { isPartner, isStorePlan, isRequest, isLineForm } = stopperOrigin(key);

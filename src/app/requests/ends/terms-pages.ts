@@ -10,7 +10,7 @@ const terms = (path: string) => site(`terminos-y-condiciones/${path}`);
 const addOn = (page: string) => `${SITE}/app-convergente/terminos-condiciones/sva/${page}.html`;
 
 type Family = 'hogar' | 'postpago' | 'prepago';
-/** Terms that also show for whatever else an address may ask for. */
+/** Terms of a cancellation; they also show for an unknown name in the address. */
 const ENDS = terms('baja/hogar-sin-internet-y-postpago');
 
 /** Terms that a customer accepts with a request. Some differ by the kind of service. */

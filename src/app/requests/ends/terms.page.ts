@@ -19,7 +19,7 @@ const REFUSABLE = [
   'termycond-sva-alta',
 ];
 
-/** Shows the terms of a request. The form that opened it waits below and hears the answer. */
+/** Shows the terms of a request. The form below gets the answer. */
 @Component({
   selector: 'app-assistance-request-contract',
   imports: [FramedTermsComponent, InfoComponent],

@@ -17,23 +17,23 @@ export interface Filing {
   type: string;
   /** How much of the service the request is for. */
   scope?: string;
-  /** Facts that the end repeats, once the request has arrived. */
+  /** Facts for the confirmation, kept once the operator has the request. */
   told?: FiledRequest;
   /** Texts above the page while the answer is awaited. */
   spinner: { headerTitle: string; text: string };
-  /** Sends the order: it never fails, and joins a second tap. */
+  /** Sends the request. It never fails, and a second tap joins the first. */
   run: () => Observable<OrderEnd>;
-  /** Stopper for a request that is under way already, by its code. */
+  /** Stopper that says that the request is under way, by its code. */
   inFlight: (code: string) => Commands;
   /** Confirmation, if it is not the usual one. */
   confirmation?: (code: string) => Commands;
-  /** Page from which the form was opened: back leads there, not into what was sent. */
+  /** Page from which the form was opened. Back leads there, not to the form that was sent. */
   openedFrom?: string;
-  /** True when the customer stays and may try again, where nothing has been sent. */
+  /** True when the customer stays on the page after a request that was not sent, and can try again. */
   staysUnsent?: boolean;
 }
 
-/** Files a request once, and opens what its end asks for. */
+/** Sends a request once, and opens the page for its result. */
 @Injectable({ providedIn: 'root' })
 export class FilingService {
   private readonly router = inject(Router);
@@ -65,11 +65,11 @@ export class FilingService {
 
   private async openInFlight({ inFlight, openedFrom = MENU }: Filing, code: string): Promise<void> {
     if (openedFrom === HOME) {
-      // the home lies below, so it is not opened on the way: it would open its sheets above the next page
+      // the home is not opened on the way: its sheets would open above the next page
       await this.nav.navigateRoot([...inFlight(code)], { replaceUrl: true });
       return;
     }
-    const release = this.sending.hold(); // keeps links waiting: the page on the way is no end
+    const release = this.sending.hold(); // links still wait: the page on the way is not the end
     await this.nav.navigateBack(openedFrom, { animated: false });
     await this.router.navigate([...inFlight(code)]);
     release();

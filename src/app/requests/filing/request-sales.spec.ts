@@ -67,11 +67,11 @@ it.each([
     bundle,
     ['S-1 MODIFY CAPL CHCVE', 'S-2 MODIFY CAPL CHCYM', 'S-3 MODIFY REPLACEOFFER CHUCO'],
   ],
-] as const)('%s has these operations', (_, wanted, product, expected) => {
+] as const)('the sale of %s has these operations', (_, wanted, product, expected) => {
   expect(codes(event(wanted, product, remaining))).toEqual(expected);
 });
 
-it('a service comes back on the day after the last one', () => {
+it('a sale names the first day of a suspension, and the day on which the service is back', () => {
   const [operation] = event(request('suspension2'), line, null).commercialOperation;
   const dates = operation.additionalData.filter(({ key }) => /date/i.test(key));
   expect(dates.map(({ value }) => String(value).slice(0, 10))).toEqual([
@@ -81,6 +81,6 @@ it('a service comes back on the day after the last one', () => {
   expect(operation.product?.characteristic).toEqual([]); // the sale leaves out a line's quota
 });
 
-it('without the plan that is left, nothing is ordered', () => {
+it('the cancellation of internet fails without the plan that remains', () => {
   expect(() => event(request('cancellation', 'partial'), bundle, null)).toThrow();
 });

@@ -4,7 +4,7 @@ import { dropMobileQuota, findInventoryProduct } from '../../orders/event/invent
 import { salesEvent } from '../../orders/event/sales-event';
 import { RequestSale, RequestSaleParts } from '../kinds/summary-kind';
 
-/** Contact of a sale. A mail address also travels in the field of the phone. */
+/** Contact of a sale. An e-mail address, too, is sent as `phoneNumber`. */
 const contact = (mediumType: string, phoneNumber: string | undefined) => ({
   mediumType,
   characteristic: { phoneNumber },

@@ -14,7 +14,7 @@ import { FilingService } from './filing.service';
 import { lookUpFor } from '../../orders/look-up';
 import { requestSalesEvent } from './request-sales';
 
-/** Files what a summary shows, as the product's back office takes it: as a record, or as a sale. */
+/** Sends the request of a summary. The product's back office takes it as a record, or as a sale. */
 @Injectable({ providedIn: 'root' })
 export class SummaryFilingService {
   private readonly filing = inject(FilingService);
@@ -29,7 +29,7 @@ export class SummaryFilingService {
   file(request: SummaryRequest): void {
     const { type, scope } = request;
     const { spinner, stopper, hasScope, staysUnsent } = summaryKind(request).filing;
-    // marked as sent: a summary that is opened again meanwhile has nothing to send
+    // marked as sent: a summary that is opened again meanwhile cannot send it twice
     this.records.summary.store({ ...request, isSent: true });
     this.filing.file({
       type,
@@ -53,7 +53,7 @@ export class SummaryFilingService {
     const customer = this.customerService.selectedCustomer.current!;
     const { transactionType } = REQUEST_KINDS[request.type];
     const { sold } = summaryKind(request);
-    const what = request.scope; // whatever its dates: a service is suspended or cancelled once
+    const what = request.scope; // the dates do not count: a service is suspended or cancelled once
     const lookUp = lookUpFor(product, customer, transactionType);
     if (!sold?.fits(product))
       return this.orderService.send({
@@ -88,8 +88,9 @@ export class SummaryFilingService {
   }
 
   /**
-   * Begins a partial cancellation. What is left was looked up under a sale id of its own. An order has used it
-   * up, and what was found with it: the next try of the same request needs a new one, and the rest again.
+   * Gives `start` for the sale of a partial cancellation. The first try uses the sale id of the look-up of the
+   * remaining plans. An order uses up that id and its record, so another try of the same request restores the record,
+   * and asks for a new id.
    */
   private startOfPartial(request: SummaryRequest): 'new' | undefined {
     if (this.preSale.current?.salesID || this.sent?.request !== request) return undefined;

@@ -17,9 +17,7 @@ import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestQueriesService } from '../request-queries.service';
 import { ClientOrder, isStoreOrder, questionFor, requestCard } from './registered-request';
 
-/**
- * Lists what the customer has asked for, and how far it is. The store lists the plans that were changed there.
- */
+/** Lists the customer's requests and their state. The store's list has only plans that were changed there. */
 @Component({
   selector: 'app-requests-history',
   imports: [HeaderComponent, InfoComponent, IonButton, IonContent],

@@ -24,7 +24,7 @@ it.each([
   expect(questionFor(product as SelectedProduct)).toMatchObject({ form, ownName });
 });
 
-it('shows of a request what it has, and nothing for words that nobody knows', () => {
+it('a card has only the rows that the request fills, and no title or state for unknown words', () => {
   expect(
     requestCard(
       { tipoDesc: 'SUSPENSION', estadoDesc: 'COMPLETADO', dias: 15, fechaBaja: '' },

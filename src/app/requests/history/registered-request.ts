@@ -8,7 +8,7 @@ import {
 import { rowOf } from '../../core/row-of';
 import { ClientOrdersForm, ClientOrdersRequest } from '../client-orders-query';
 
-/** A request as the back end has it. Its dates are texts, for the customer's eyes. */
+/** Request as the back end sends it. Its dates are texts, and show unchanged. */
 export interface ClientOrder {
   /** Kind of request; 3 is a plan that was changed in the store. */
   tipo?: number | string;
@@ -30,7 +30,7 @@ export interface RequestCard {
   rows: readonly { label: string; value: string | number }[];
 }
 
-/** Customer's name for a kind of request, and its icon in the menu of requests. */
+/** Title of a kind of request, and its icon from the menu. */
 const KINDS: Readonly<Record<string, readonly [title: string, icon: string]>> = {
   SUSPENSION: ['Suspensión', 'suspended_service'],
   BAJA: ['Baja de servicio', 'cancel_service'],
@@ -48,7 +48,7 @@ const PRODUCTS = { MIGRACION: 'Servicio:', SUSPENSION: 'Producto:', BAJA: 'Produ
 
 export const isStoreOrder = ({ tipo, type }: ClientOrder) => Number(tipo ?? type) === 3;
 
-/** Card of a request. `ownName`: of a product whose orders do not say what they are about. */
+/** Card of a request. `ownName` is the product's name, where the orders do not hold it. */
 export function requestCard(order: ClientOrder, ownName?: string): RequestCard {
   const { tipoDesc = '', estadoDesc = '' } = order;
   const [title, icon] = rowOf(KINDS, tipoDesc) ?? ['', 'registered_requests'];
@@ -67,7 +67,7 @@ export function requestCard(order: ClientOrder, ownName?: string): RequestCard {
   };
 }
 
-/** Question for a product's requests, with its form, and the name that cards give to the product. */
+/** Query for a product's requests, its form, and the `ownName` for their cards. */
 export function questionFor(product: SelectedProduct): {
   request: ClientOrdersRequest;
   form: ClientOrdersForm;

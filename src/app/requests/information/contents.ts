@@ -11,7 +11,7 @@ import { rowOf } from '../../core/row-of';
 type MessageKey = keyof typeof WhatsappMessageTexts;
 type Product = { productID: number; originSystem?: string } | null;
 
-/** Page for a request that the app does not carry out itself: what it says, and who does it. */
+/** Content of the page for a request that the app does not carry out itself. */
 export interface Information {
   /** Title in the bar. */
   title: string;
@@ -19,7 +19,7 @@ export interface Information {
   heading: string;
   text: string;
   more?: string;
-  /** Text at the lower end, with a link of its own. */
+  /** Text at the end of the page, with a link. */
   extra?: { text: string; link: string };
   button?: string;
   /** Message for the assistant; null for a product without such a request. */
@@ -28,7 +28,7 @@ export interface Information {
   view: readonly [category: string, label: string, event?: string];
   /** Category of a tap that does not lead to the assistant. */
   tapped?: string;
-  /** True when the customer is given a code and can give up here. */
+  /** True when the page shows an attention code and a button to cancel. */
   isAsked?: boolean;
 }
 
@@ -266,7 +266,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
   },
 };
 
-/** Content of a request's page; undefined for what an address has invented. */
+/** Content of a request's page; undefined for an unknown name in the address. */
 export function informationFor(type: string, product: Product): Information | undefined {
   const content = rowOf(CONTENTS, type);
   if (!content) return undefined;

@@ -18,7 +18,7 @@ import { attentionCode } from './attention-code';
 import { informationFor } from './contents';
 import { PlanChangeWebService } from './plan-change-web.service';
 
-/** Explains a request that somebody else carries out, and hands the customer over. */
+/** Explains a request that the app does not carry out itself, and opens the assistant or the page for it. */
 @Component({
   selector: 'app-assistance-request-link-page',
   imports: [HeaderComponent, IonButton, ResultComponent],
@@ -104,9 +104,9 @@ export class RequestInformationPage implements OnInit {
     const key = message?.(this.product());
     if (tapped && !key) this.analytics.pushWithOrigin(tapped, 'click', 'continuar en whatsapp');
     if (key) {
-      // before any navigation, as it notes the page to return to
+      // before any navigation: it notes the current page as the one to return to
       this.chatbotService.setMessageData(WhatsappMessageTexts[key]);
-      // opens their chat, too: advisers change plans of the newer back office
+      // opens the advisers' chat, too: they change the plans of the newer back office
       if (key === 'CHANGE_PLAN_PLUS_SIMPLE') this.show(RequestChannelLinks.CHANGE_PLAN_PLUS_SIMPLE);
       void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
     } else if (this.type() === 'download-of-contracts')

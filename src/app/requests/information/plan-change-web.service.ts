@@ -34,7 +34,7 @@ export class PlanChangeWebService {
     this.pageState.setPreviusPage(this.router.url);
     const address$ = forkJoin([
       this.planRequests.getUrlPlanChange<{ url: string }>({ phone }),
-      timer(1000), // time to read where this leads
+      timer(1000), // at least a second to read where this leads
     ]);
     this.cover(address$, { opacity: SEE_THROUGH })
       .pipe(
@@ -54,7 +54,7 @@ export class PlanChangeWebService {
       });
   }
 
-  /** Opens the list, unless something stands in the way of a change. */
+  /** Opens the store's list of plans, or the page that says why the plan cannot change now. */
   compare(): void {
     this.analytics.push('Cambiar mi plan postpago', 'click', 'aquí');
     const product = this.productService.selectedProduct.current;

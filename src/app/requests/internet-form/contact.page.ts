@@ -15,7 +15,7 @@ import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestRecordsService } from '../request-records.service';
 import { suspensionEvents } from '../kinds/suspension';
 
-/** Asks whom to reach while a bundle rests. */
+/** Asks for a contact during the suspension of a bundle. */
 @Component({
   selector: 'app-assistance-request-contact',
   imports: [

@@ -34,7 +34,7 @@ import { scopeDimension, tipoBaja } from '../scope-labels';
 import { cancelledService, suspendedService } from '../service-label';
 import { requestReasons } from './reasons';
 
-/** Form that suspends or cancels a service with internet: from when to when, why, and by which terms. */
+/** Form to suspend or cancel a service with internet: the dates, the reason, the contact and the terms. */
 @Component({
   selector: 'app-internet-form',
   imports: [
@@ -79,7 +79,7 @@ export class InternetFormComponent implements OnInit {
   protected readonly reasons = computed(() =>
     requestReasons(isQostInternetProduct(this.product()), this.isSuspension()),
   );
-  /** True when this form asks for mail and phone; for a bundle that rests the next page does. */
+  /** True when this form asks for e-mail and phone. For the suspension of a bundle the next page does. */
   protected readonly hasContact = computed(() => !this.isSuspension() || !this.isBundle());
 
   protected readonly range = signal<DateRange | null>(null);
@@ -109,7 +109,7 @@ export class InternetFormComponent implements OnInit {
   ngOnInit(): void {
     const { email } = this.customer ?? {};
     if (this.isSuspension() && !this.isBundle() && email) this.email.setValue(email);
-    this.form.updateValueAndValidity(); // the rules need the product, which is known from now on
+    this.form.updateValueAndValidity(); // the rules need the inputs, which are not set before
     this.email.updateValueAndValidity();
     this.phone.updateValueAndValidity();
     this.phone.valueChanges.subscribe(() => this.email.updateValueAndValidity());
@@ -119,8 +119,7 @@ export class InternetFormComponent implements OnInit {
   }
 
   /**
-   * Follows the box of the terms. A suspension can be accepted here; the contract of a cancellation has to be
-   * read.
+   * Handles a tap on the checkbox. It accepts the terms of a suspension; the contract of a cancellation has to be read.
    */
   protected tick(isTicked: boolean): void {
     if (!this.isSuspension()) {
@@ -134,7 +133,7 @@ export class InternetFormComponent implements OnInit {
   protected readTerms(): void {
     if (this.isSuspension()) this.analytics.log('suspension_click_tyc');
     else this.analytics.log('bajas_click_contrato', { tipo_baja: tipoBaja(this.scope()) });
-    // not ended with the view: the answer comes while this page is hidden
+    // not ended when the page is left: the answer comes while it is hidden
     this.terms.ask().subscribe((answer) => {
       this.accepted.set(answer);
       if (answer.isAccepted) this.reportView(); // the customer sees the form once more
@@ -174,7 +173,7 @@ export class InternetFormComponent implements OnInit {
     void this.router.navigate([`/extranet/assistance-request-${next}`, type, scope]);
   }
 
-  /** Rule of the address. An empty one passes once the customer has typed anything: it is meant to be empty. */
+  /** Rule of the e-mail field. It may be empty once the customer has typed in it, or in the field for the phone. */
   private emailRule(): ValidatorFn {
     return (control) => {
       if (control.value) return validateEmailFormat(control);

@@ -42,8 +42,8 @@ export class InternetFormPage implements OnInit {
     whileInView(() => {
       const { product } = this;
       if (product && this.scope() === 'partial' && !this.records.knowsRemaining(product))
-        void this.router.navigateByUrl(MENU, { replaceUrl: true }); // opened by its address: nobody knows what stays
-      // without its home service, which the operator wants to know, a bundle cannot be suspended or cancelled
+        void this.router.navigateByUrl(MENU, { replaceUrl: true }); // opened by its address: the plans are not known
+      // the operator needs the home service: without it a bundle cannot be suspended or cancelled
       if (product && isBundleProduct(product) && !product.productInfo?.length)
         void this.router.navigate([...errorOf(this.type(), this.scope())], { replaceUrl: true });
     });

@@ -64,7 +64,7 @@ function saleOfInternet({ request, record }: RequestSale): RequestSaleParts {
       return {
         action: getSalesAction('BAJA PARCIAL', line, product, plan?.offer),
         ...(line === 'fija' && { ...NO_DATES, serviceAvailability }),
-        // an empty offering makes the order fail: without what is left, nothing may be ordered
+        // an undefined offering makes the order fail: without the plan that remains, nothing may be ordered
         offerings: offerings.length ? offerings : [undefined],
         note: 'BAJA',
         more: reasonPairs(request),
@@ -121,7 +121,7 @@ export const cancellation: SummaryKind = {
       const isBundle = isBundleProduct(product);
       const step = (isBundle ? 4 : 3) + (scope === 'partial' ? 1 : 0);
       analytics.log('bajas_click_finalizar_p4', kindOf(request));
-      if (isQostInternetProduct(product)) return; // the reports know no sale by this event
+      if (isQostInternetProduct(product)) return; // not reported for a request that goes out as a sale
       analytics.pushWithOrigin(
         isBundle ? 'Baja jx' : 'Baja hogar',
         'click',
@@ -131,7 +131,7 @@ export const cancellation: SummaryKind = {
     },
     confirmed: (request, analytics, dimension16) => {
       const { scope, reason } = request;
-      // the reports have the scope in words, and as the addresses call it
+      // reported twice: with the scope in words, and as it is in addresses
       for (const [dimension, kind] of [
         [scopeDimension(scope), kindOf(request)],
         [{ dimension11: scope }, { tipo_baja: scope }],

@@ -1,7 +1,7 @@
 import { SalesPair } from '../../orders/event/sales-event';
 import { SummaryRequest } from '../request-records.service';
 
-/** Reason of a customer who goes, in the form that orders have. */
+/** Reason for a request, in the form that orders have. */
 export const reasonPairs = ({ reason }: SummaryRequest): SalesPair[] => [
   { key: 'reasonCodeRetencion', value: reason.motiveid },
   { key: 'reasonTextRetencion', value: reason.motivo },

@@ -25,32 +25,32 @@ export interface RequestSaleParts {
   service: (line: LineKind) => Omit<SoldService, 'name' | 'product'>;
 }
 
-/** Everything that a kind of request says for itself, which is summed up before it is filed. */
+/** Texts, rules and reports of a kind of request that has a summary. */
 export interface SummaryKind {
   /** Name in a sentence, after "tu". */
   name: string;
-  /** Note below what the customer agrees to. */
+  /** Note below the rows. */
   note: string;
-  /** Text beside the box that is ticked. */
+  /** Text of the checkbox. */
   consent: string;
   rows: (request: SummaryRequest, today: Date) => SummaryRow[];
-  /** True when an adviser may have a better idea. */
+  /** True when the summary also offers an adviser. */
   hasOffer?: (request: SummaryRequest) => boolean;
 
   filing: {
     spinner: { headerTitle: string; text: string };
     /** Stopper that the next request shows while this one is under way: see `ends/stoppers.ts`. */
     stopper: string;
-    /** True when its error page knows how much of the service it was for. */
+    /** True when the address of the error page has the scope, too. */
     hasScope: boolean;
     /** True when a request that has not been sent can be tried again on the summary. */
     staysUnsent: boolean;
   };
-  /** Sale of the request. Without it, or for a product that does not fit, the operator gets a record. */
+  /** How the request is sent as a sale. Without `sold`, or where the product does not fit, it is sent as a record. */
   sold?: {
     fits: (product: SelectedProduct) => boolean;
     sale: (sale: RequestSale) => RequestSaleParts;
-    /** Facts for the record that keeps another request back. */
+    /** Facts for the record that stops a second request while this one is under way. */
     blocks: (request: SummaryRequest) => { email: string; dates?: DateRange };
   };
 
@@ -66,7 +66,7 @@ export interface SummaryKind {
       isTicked: boolean,
     ) => void;
     sent: (request: SummaryRequest, analytics: RequestAnalyticsService) => void;
-    /** Reports the confirmation, where the line's own page does not. */
+    /** Reports the confirmation. Requests of the form for lines have none: their page reports itself. */
     confirmed?: (
       request: SummaryRequest,
       analytics: RequestAnalyticsService,

@@ -11,10 +11,10 @@ import { filedService, lineFormLabel, serviceInWords, suspendedService } from '.
 import { reasonPairs } from './reason-pairs';
 import { RequestSale, RequestSaleParts, SummaryKind, SummaryRow } from './summary-kind';
 
-/** Reads the day out of a stored moment; the rest of it is midnight, on another clock. */
+/** Reads the day of "2024-05-17 12:00:00.000": the time is midnight on a 12-hour clock. */
 const dayOf = (moment: string | undefined) => parseLocal((moment ?? '').slice(0, 10));
 
-/** Days of a suspension, from the first one to the day on which the service comes back. */
+/** First day of a suspension, the day on which the service is back, and the number of days between. */
 export function suspensionOf({ record }: SummaryRequest): DateRange & { days: number } {
   const range = { from: dayOf(record.initSuspensionDate), to: dayOf(record.endSuspensionDate) };
   return { ...range, days: countDays(range) - 1 };
@@ -28,7 +28,7 @@ export function suspensionEvents(request: SummaryRequest) {
   return {
     periodo,
     dimensions: { dimension11: periodo, dimension14 },
-    /** Dimensions for the events that count the days. */
+    /** Dimensions for events that report the days as a number. */
     counted: { dimension11: days, dimension14 },
   };
 }
@@ -107,7 +107,7 @@ export const suspension: SummaryKind = {
       analytics.pushWithOrigin('pageview', 'view', 'Suspension paso - 2', dimensions);
     },
     sent: (request, analytics) => {
-      if (isQostInternetProduct(request.product)) return; // the reports know no sale by this event
+      if (isQostInternetProduct(request.product)) return; // not reported for a request that goes out as a sale
       const { dimensions, periodo } = suspensionEvents(request);
       analytics.log('suspension_click_finalizar_p2', { periodo });
       analytics.pushWithOrigin('Suspension', 'click', 'Finalizar', dimensions);

@@ -7,7 +7,7 @@ export interface AlertButton {
   value: string;
 }
 
-/** Asks once more. It closes with the value of the button that was pressed. */
+/** Asks the customer to confirm a cancellation. It closes with the value of the button that was pressed. */
 @Component({
   selector: 'app-modal-pop-up-alert-baja',
   imports: [IonButton],

@@ -4,7 +4,7 @@ import { HireType } from '../request-kinds';
 interface Hire {
   /** Add-ons to choose from, with the numbers that the operator knows. */
   offers: readonly OptionsSelectItem[];
-  /** Page on which the assistant, who sells them, takes over. */
+  /** Page that leads to the assistant, who sells the add-ons. */
   seller: string;
 }
 

@@ -4,7 +4,7 @@ import { RequestAnalyticsService } from '../request-analytics.service';
 import { LineFormType, requestKind } from '../request-kinds';
 import { getProductNamePrefix } from '../request-labels';
 
-/** Labels of the view, and categories of the taps, by request. */
+/** Label of the view, category of the taps, and category of the last tap, by request. */
 const ROWS: Readonly<Record<LineFormType, readonly [view: string, category: string, end: string]>> =
   {
     suspension2: ['SUSP - Paso 1', 'suspension nuevo', 'suspension nuevo'],
@@ -50,7 +50,7 @@ export class LineFormEvents {
   }
 
   reason(type: LineFormType, reason: string, scope: string): void {
-    // a copy asks for no reason: the one that the form holds goes under the copy's own name
+    // a copy asks for no reason: the preset one is reported under the name of the copy
     this.push(requestKind(type)?.copyOf ? type : ROWS[type][1], 'click', reason);
     if (type === 'suspension2') this.analytics.log(`suspension_click_${reason}`);
     if (type === 'cancellation2') this.analytics.log(`bajas_click_${reason}`, tipoBaja(scope));

@@ -22,14 +22,14 @@ export interface LineFormValues {
   email: string;
   reason: RequestReason;
   acceptedAt: string;
-  /** Name that the end of the request gives to the product. */
+  /** Name of the product on the confirmation. */
   service: string;
   /** The chosen line of a bundle. */
   line?: string;
   addOn?: string;
 }
 
-/** Stoppers for the next request while one is under way: the reason, and the request's key there. */
+/** Stopper for a second request while one is under way: the reason and the key in its address. */
 const STOPPERS: Readonly<Record<FiledType, readonly [reason: string, key: string]>> = {
   cancellation2: ['pending_baja', 'cancellation2'],
   cancel_additional_service: ['pending_device', 'cancel_svas'],
@@ -43,7 +43,7 @@ const SPINNERS: Partial<Record<FiledType, string>> = {
   robbery_suspensions: 'Suspensiones y bloqueos por robo',
 };
 
-/** Files a cancellation, the end of an add-on, or the wish for a copy of records. */
+/** Sends the cancellation of a service or an add-on, or a request for a copy of records. */
 @Injectable({ providedIn: 'root' })
 export class LineFormFilingService {
   private readonly filing = inject(FilingService);

@@ -45,7 +45,7 @@ import { FOR_HIRE, isHireType } from './for-hire';
 import { LineFormEvents } from './line-form-events';
 import { LineFormFilingService } from './line-form-filing.service';
 
-/** Questions for the reason of a request; empty where nobody wants to know. */
+/** Questions for the reason of a request; empty for requests that need no reason. */
 const QUESTIONS: Readonly<Record<LineFormType, string>> = {
   suspension2: '¿Cuál es el motivo de la suspensión?',
   cancellation2: '¿Cuál es el motivo de la baja de tu servicio?',
@@ -82,7 +82,7 @@ export class LineFormComponent implements OnInit {
   readonly scope = input('');
   /** Line of a bundle that was chosen, from the address. */
   readonly chosenLine = input('');
-  /** Add-on that another page has named. */
+  /** Add-on to cancel, if the address names one. */
   readonly named = input('');
   readonly product = input.required<SelectedProduct>();
 
@@ -104,7 +104,7 @@ export class LineFormComponent implements OnInit {
 
   protected readonly isSuspension = computed(() => this.type() === 'suspension2');
   protected readonly isCancellation = computed(() => this.type() === 'cancellation2');
-  /** Add-ons to choose from, when one is wanted; null when one goes. */
+  /** Add-ons that the customer can ask for; null in the form for any other request. */
   protected readonly hire = computed(() => {
     const type = this.type();
     return isHireType(type) ? FOR_HIRE[type] : null;
@@ -114,7 +114,7 @@ export class LineFormComponent implements OnInit {
   );
   protected readonly question = computed(() => QUESTIONS[this.type()]);
   protected readonly label = computed(() => lineFormLabel(this.type(), this.product()));
-  /** Line that the request is about. A bundle's has to be one that it has. */
+  /** Line that the request is about. In a bundle: the chosen one if the bundle has it, otherwise the first. */
   private readonly line = computed(() => {
     const { phonesList = [], identifier } = this.product();
     const line = phonesList.find((one) => one.identifier === this.chosenLine()) ?? phonesList[0];
@@ -126,7 +126,7 @@ export class LineFormComponent implements OnInit {
   protected readonly hasAdviser = computed(
     () => this.isCancellation() && this.product().productID === POSTPAGO,
   );
-  /** Add-ons of the form. What a customer has twice is listed once. */
+  /** Add-ons to choose from. One that the customer has twice is listed once. */
   protected readonly addOns = computed((): readonly OptionsSelectItem[] => {
     const hire = this.hire();
     if (hire) return hire.offers;
@@ -171,7 +171,7 @@ export class LineFormComponent implements OnInit {
   });
 
   constructor() {
-    // asks for a code first: the operator takes no cancellation while it gives out none for sales
+    // asks for a sale's id first: when the operator gives out none, it takes no cancellation either
     whileInView(() =>
       this.isCancellation() && !this.canBegin
         ? this.setUp
@@ -186,14 +186,14 @@ export class LineFormComponent implements OnInit {
     const product = this.product();
     const email = identity(this.storage, 'email');
     if (!this.isCopy() && email?.includes('@')) this.email.setValue(email);
-    this.email.updateValueAndValidity(); // its rule needs the request, which is known from now on
-    if (this.isCancellation() && !this.email.value) this.email.markAsDirty(); // an empty field says at once that it is needed
+    this.email.updateValueAndValidity(); // its rule needs `type`, which is not set before
+    if (this.isCancellation() && !this.email.value) this.email.markAsDirty(); // shows at once that it is required
     this.reason.valueChanges.subscribe(({ label }) =>
       this.events.reason(type, label, this.scope()),
     );
     this.addOn.valueChanges.subscribe((addOn) => addOn && this.events.addOn(type, addOn.label));
     this.events.view(type, this.scope());
-    // set after the listeners: what is chosen for the customer is reported as chosen
+    // set after the listeners, so that a preset choice is reported like the customer's own
     const named = this.addOns().find(({ id }) => id === this.named());
     if (named) this.addOn.setValue(named);
     const isByCustomer = isPrepaidProduct(product) || product.productID === POSTPAGO_JX;
@@ -203,7 +203,7 @@ export class LineFormComponent implements OnInit {
   /** Opens the terms. Only their page ticks the box. */
   protected readTerms(from: 'checkbox' | 't&c'): void {
     this.events.terms(this.type(), from, this.scope(), this.addOn.value?.label);
-    // not ended with the view: the answer comes while this page is hidden
+    // not ended when the page is left: the answer comes while it is hidden
     this.terms.ask().subscribe((answer) => this.accepted.set(answer));
     void this.router.navigate(['/extranet/assistance-request-contract', this.type()]);
   }
@@ -236,7 +236,7 @@ export class LineFormComponent implements OnInit {
   private told(type: FiledType): string {
     const product = this.product();
     if (this.isCopy()) return copiedService(type, product, this.line());
-    // the end of a bundle names one of its lines
+    // a bundle is named by its first line
     const [line] = (type === 'cancellation2' && product.phonesList) || [];
     return line ? spaceLines(line.identifier) : serviceInWords(product);
   }
@@ -258,7 +258,7 @@ export class LineFormComponent implements OnInit {
     void this.router.navigate(['/extranet/assistance-request-summary', 'suspension2']);
   }
 
-  /** Asks once more; one question at a time, however often the button is tapped. */
+  /** Asks the customer to confirm. A second tap on the button opens no second question. */
   private async isSure(): Promise<boolean> {
     if (this.isAsking) return false;
     this.isAsking = true;
@@ -288,10 +288,7 @@ export class LineFormComponent implements OnInit {
     return 'copyOf' in REQUEST_KINDS[this.type()];
   }
 
-  /**
-   * Rule of the address. An emptied one passes, except for a cancellation and a copy of records, which need
-   * one.
-   */
+  /** Rule of the e-mail field. The customer may empty it, except for a cancellation and a copy of records. */
   private emailRule(): ValidatorFn {
     return (control) => {
       if (control.value) return validateEmailFormat(control);

@@ -9,9 +9,7 @@ import { MENU } from '../addresses';
 import { LineFormType, REQUEST_KINDS } from '../request-kinds';
 import { LineFormComponent } from './line-form.component';
 
-/**
- * Holds the form for the product that is selected when the page opens; each add-on begins with an empty one.
- */
+/** Holds the form for the product that is selected when the page opens. Another add-on gets a new, empty form. */
 @Component({
   selector: 'app-line-form-page',
   imports: [HeaderComponent, LineFormComponent],
@@ -40,7 +38,7 @@ export class LineFormPage {
   readonly cancellationType = input('');
   /** Matrix parameter: the chosen line of a bundle. */
   readonly phoneNumber = input('');
-  /** Query parameter: an add-on that is to go. */
+  /** Query parameter: an add-on to cancel. */
   readonly name = input('');
 
   private readonly events = inject(PrepaidEventsService);

@@ -15,7 +15,7 @@ const WITH_PARTS: readonly number[] = [TRIO, TRIO_JX, DUO_TV_INTERNET];
 const LABELS = { internet: 'Solo mi servicio internet', hogar: 'Todo mi servicio hogar' };
 type Choice = keyof typeof LABELS;
 
-/** Asks whether only the internet service goes, or all of them. */
+/** Asks whether to cancel only internet, or the whole service. */
 @Component({
   selector: 'app-assistance-request-select-type-cancellation',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
@@ -95,7 +95,7 @@ export class CancellationTypePage implements OnInit {
     () => this.isBundle() && this.product()?.originSystem === OriginSystems.QOST,
   );
   protected readonly options = computed(() => {
-    // a service in one piece can only go as a whole
+    // a service without parts can only be cancelled as a whole
     if (!this.hasParts())
       return [{ choice: 'hogar' as const, title: 'Todo mi servicio Hogar', detail: '' }];
     const isDuo = this.product()?.productID === DUO_TV_INTERNET;
@@ -138,7 +138,7 @@ export class CancellationTypePage implements OnInit {
     void this.router.navigate([...this.target(choice)], { replaceUrl });
   }
 
-  /** Next page: what will be left, where something is, then the form. */
+  /** Next page: the plan that remains, if there is one, otherwise the form. */
   private target(choice: Choice): Commands {
     if (choice === 'internet')
       return ['/extranet/assistance-request-detail-plan-hogar-change', 'partial'];

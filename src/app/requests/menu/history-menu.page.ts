@@ -26,7 +26,7 @@ const COPIES = [
 ] as const;
 type CopyKey = (typeof COPIES)[number]['key'];
 
-/** Asks of which past requests a copy is wanted. */
+/** Asks which records the customer wants a copy of. */
 @Component({
   selector: 'app-assistance-request-options-submenu',
   imports: [HeaderComponent, IonContent, RequestListComponent],
@@ -60,7 +60,7 @@ export class HistoryMenuPage implements OnInit {
   protected ask(key: CopyKey): void {
     const title = COPIES.find((copy) => copy.key === key)!.title;
     const tell = () => this.analytics.push('Historial de solicitudes', 'click', title);
-    // for a new chip only the tap that leads on is reported
+    // for chip replacements a tap is reported only when it leads on
     const isChip = key === 'chip_replacements';
     if (!isChip) tell();
     this.requestCheck.check(copyCheck(key, () => isChip && tell()));

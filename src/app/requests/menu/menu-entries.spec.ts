@@ -4,7 +4,7 @@ import { menuEntries } from './menu-entries';
 const ALWAYS = ['addNewLine', 'makeClaim', 'cancellation', 'historyRequests'];
 const addOns: Sva[] = [{}];
 
-/** Letters for the entries that not everybody has: number, contracts, transfer, suspension, … */
+/** Letters for the entries that some products lack: number, contracts, transfer, suspension, … */
 const LETTERS: Record<string, string> = {
   N: 'changeNumber',
   C: 'contracts',
@@ -37,7 +37,7 @@ it.each([
   expect(keys.toSorted()).toEqual(expected.toSorted());
 });
 
-it('hides calls after a sign-in by code, and add-ons from who has none', () => {
+it('hides calls after a sign-in by code, and the cancellation of add-ons when there are none', () => {
   const keys = menuEntries({ productID: 2, svaContracts: [] }, true).map(({ key }) => key);
   expect(keys).not.toContain('callsTraffic');
   expect(keys).not.toContain('cancelServiceAdditional');
@@ -47,7 +47,7 @@ it.each([
   [1, 'móvil o fija'],
   [2, 'fija'],
   [9, 'móvil'],
-])('of kind %i the new number is for a line that is %s', (productID, end) => {
+])('the new number for a product of kind %i is for a line that is %s', (productID, end) => {
   const entry = menuEntries({ productID, svaContracts: [] }, false)[1];
   expect(entry.detail).toBe(`Obtén un nuevo número para tu línea ${end}`);
 });

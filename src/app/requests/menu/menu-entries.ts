@@ -22,14 +22,14 @@ export interface MenuEntry extends RequestEntry<MenuKey> {
   /** Event of a tap, for analytics. */
   event?: string;
   label?: string;
-  /** True for an entry that follows what is under way, in place of asking for something new. */
+  /** True for an entry that shows earlier requests; the others begin a new one. */
   isRegister?: boolean;
 }
 
 const { DUO_TV_FIJO, DUO_TV_INTERNET, FIJO, INTERNET_KETU, INTERNET_ROUTER, TV } = ProductTypes;
 const { POSTPAGO, POSTPAGO_JX, PREPAGO, RODIVED } = ProductTypes;
 
-/** Kinds of product that cannot ask for an entry. */
+/** Kinds of product whose menu does not have the entry. */
 const WITHOUT: Partial<Record<MenuKey, readonly number[]>> = {
   changeNumber: [INTERNET_KETU, INTERNET_ROUTER, TV, DUO_TV_INTERNET],
   transferService: [POSTPAGO, PREPAGO, RODIVED],
@@ -139,7 +139,7 @@ const ENTRIES: readonly MenuEntry[] = [
 
 type Product = Pick<SelectedProduct, 'productID' | 'svaContracts'>;
 
-/** Entries for the product's owner. */
+/** Menu of a product. */
 export function menuEntries(product: Product, isLoggedInByCode: boolean): MenuEntry[] {
   const { productID, svaContracts } = product;
   const kind = new ProductTypeChecker(productID);
@@ -163,6 +163,6 @@ export function menuEntries(product: Product, isLoggedInByCode: boolean): MenuEn
   }));
 }
 
-/** True for products that suspend and cancel without the questions that internet brings. */
+/** True for products that are suspended and cancelled with the form for lines. */
 export const isWithoutInternet = ({ productID }: { productID: number }) =>
   [POSTPAGO, TV, FIJO, DUO_TV_FIJO].some((kind) => kind === productID);

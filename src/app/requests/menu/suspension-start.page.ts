@@ -15,7 +15,7 @@ const STARTS = [
 ] as const;
 type Start = (typeof STARTS)[number]['key'];
 
-/** Asks whether a suspension is planned here, or begins today on the operator's own site. */
+/** Asks whether a suspension is planned in the app, or begins today on the operator's own site. */
 @Component({
   selector: 'app-assistance-request-suspension-schedule',
   imports: [HeaderComponent, IonContent, RequestListComponent],

@@ -10,7 +10,7 @@ import { asHomeOffer, DatabasePlan, slowerBy } from '../../plans/postpaid/databa
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { productIcon } from '../../shared/select/product-icon';
 
-/** Shows the plan that a home has, and the one that it asks for. */
+/** Shows the present plan of a home, and the new one. */
 @Component({
   selector: 'app-home-plan-change',
   imports: [HomePlanCardComponent, SolesPipe],

@@ -40,7 +40,7 @@ export function migrationFiled({ uniqueCode }: Address): Result {
   };
 }
 
-/** Text once another plan was asked for. Code "0" means that there is none. */
+/** Text of the confirmation. The code "0" means that there is none. */
 function migrationEnd(
   product: SelectedProduct | null,
   plan: ChosenPlan | null,

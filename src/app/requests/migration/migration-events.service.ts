@@ -24,7 +24,7 @@ import { Migration } from './migration-order';
 
 const isOnFibre = (plan: DatabasePlan) => valueOf(plan, 'internetTechnology') === 'FTTH';
 
-/** Reports the request for another plan. */
+/** Reports a change of plan, from its form to its confirmation. */
 @Injectable({ providedIn: 'root' })
 export class MigrationEvents {
   private readonly requestEvents = inject(RequestAnalyticsService);
@@ -86,7 +86,7 @@ export class MigrationEvents {
     });
   }
 
-  /** Reports whether the operator has taken the wish for another plan. */
+  /** Reports whether the operator has taken the request. */
   filed(end: OrderEnd, time: number): void {
     const step = 'generar orden regulatorio - tiempo total';
     if (end.as === 'taken') this.requestEvents.push('tiempo servicio', step, String(time / 1000));

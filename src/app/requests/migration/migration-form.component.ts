@@ -36,14 +36,14 @@ import { MigrationService } from './migration.service';
 
 export interface PlanRequest {
   plan: ChosenPlan;
-  /** Time at which the terms were accepted, for what was bought with one tap: it is ordered at once. */
+  /** Time at which the terms were accepted, for a plan bought with one tap: its order is sent at once. */
   acceptedAt?: string;
 }
 
 const [ECONOMIC, BY_CUSTOMER] = COMMON_REASONS;
-/** Prepaid plans that a smaller price does not give away: their names hold none. */
+/** Prepaid plans. They are always smaller, but their names hold no price to compare. */
 const PREPAID_PLANS = ['Diduzu vudad', 'Rodived'];
-/** Ids of plans for which an adviser has something better. */
+/** Ids of plans whose form also offers an adviser. */
 const WITH_ADVISER = ['14', '15'];
 
 /** Shows the new plan beside the present one, asks why it is wanted, and sends the request. */
@@ -101,7 +101,7 @@ export class MigrationFormComponent implements OnInit {
     const plan = this.plan();
     return isDatabasePlan(plan) && WITH_ADVISER.includes(String(plan.correlationId));
   });
-  /** True when a line gets a smaller plan, or none: that may cost what the current contract has promised. */
+  /** True when a postpaid line moves to a smaller plan, or to prepaid: that may cost a penalty. */
   protected readonly isSmallerLine = computed(
     () =>
       this.product.productID === ProductTypes.POSTPAGO &&
@@ -127,7 +127,7 @@ export class MigrationFormComponent implements OnInit {
     let isNew = true;
     whileInView(() => {
       const isOrdered = isNew && !!this.request().acceptedAt && this.isReady();
-      isNew = false; // whoever comes back after a failure decides anew
+      isNew = false; // not sent again by itself when the customer comes back after a failure
       if (isOrdered) this.send();
       return isOrdered || !this.isPrepaid || this.salesID ? undefined : this.beginSale();
     });
@@ -137,10 +137,10 @@ export class MigrationFormComponent implements OnInit {
     const { plan, acceptedAt } = this.request();
     if (acceptedAt) this.accepted.set({ isAccepted: true, at: acceptedAt });
     if (this.isSmallerLine()) this.penalties.load(this.product).pipe(this.ended).subscribe();
-    if (!this.email.value) this.email.markAsDirty(); // an empty field says at once that it is needed
+    if (!this.email.value) this.email.markAsDirty(); // shows at once that it is required
     this.events.view(plan, !!acceptedAt);
     this.reason.valueChanges.subscribe(() => this.events.reason(plan, this.reason.value.label));
-    // set after the listener: what is chosen for the customer is reported as chosen
+    // set after the listener, so that a preset reason is reported like the customer's own
     if (!acceptedAt && this.isMobile && this.product.productID !== ProductTypes.POSTPAGO)
       this.reason.setValue(BY_CUSTOMER);
   }
@@ -159,7 +159,7 @@ export class MigrationFormComponent implements OnInit {
 
   protected send(): void {
     const { salesID } = this;
-    this.salesID = undefined; // a refused order has used it up
+    this.salesID = undefined; // an order uses up its id, also when it is refused
     this.events.send(this.plan());
     this.migration.file({
       customer: this.customer,
@@ -179,7 +179,7 @@ export class MigrationFormComponent implements OnInit {
       .subscribe((sale) => (this.salesID = sale?.uniqueCode));
   }
 
-  /** Address to begin with. The sign-in may hold other words in its place. */
+  /** E-mail address to begin with. The one from the sign-in may be another text. */
   private knownEmail(): string {
     const known = [this.customer.email, this.signInEmail];
     return known.find((email) => email?.includes('@')) ?? '';

@@ -8,10 +8,7 @@ import { PrepaidEventsService } from '../../plans/postpaid/prepaid-events.servic
 import { HeaderComponent } from '../../shared/header/header.component';
 import { MigrationFormComponent, PlanRequest } from './migration-form.component';
 
-/**
- * Holds the request for the chosen plan. The page may live on below others: another plan gets a form of its
- * own.
- */
+/** Holds the form for the chosen plan. The page stays alive below others, so another plan gets a new form. */
 @Component({
   selector: 'app-migration-form-page',
   imports: [HeaderComponent, MigrationFormComponent],

@@ -20,7 +20,7 @@ const migration = {
 } as Migration;
 const record = { salesID: 'S', responsePI: [{ id: '1' }] };
 
-it('a sale names the line, its plan and why', () => {
+it('the sale names the line, the new plan and the reason', () => {
   const [operation] = migrationEvent(migration, record).commercialOperation;
   expect(operation).toMatchObject({
     name: 'LINEA PREPAGO',
@@ -32,13 +32,13 @@ it('a sale names the line, its plan and why', () => {
   expect(why.map(({ value }) => value)).toEqual(['46', 'Solicitud del cliente']);
 });
 
-it('the sales back end hears twice whether the network changes', () => {
+it('the sale says twice whether the network technology changes', () => {
   const { additionalData } = migrationEvent(migration, record);
   const said = additionalData.filter(({ key }) => key === 'IS_NETWORK_TECHNOLOGY_CHANGED');
   expect(said.map(({ value }) => value)).toEqual([false, false]);
 });
 
-it('a plan that the catalogue has not sent is not ordered', () => {
+it('the sale fails when the catalogue has not sent the plan', () => {
   expect(() =>
     migrationEvent({ ...migration, plan: { ...plan, offering: undefined } }, record),
   ).toThrow();
@@ -49,12 +49,12 @@ it.each([
   ['', 'isNoAcotada', true],
   ['P', 'isNoAcotada', false],
   ['P', 'acotada', true],
-] as const)('billing place %s, plan %s: by hand %s', (value, typeFLow, isByHand) => {
+] as const)('billing place "%s", plan "%s": by an adviser? %s', (value, typeFLow, isByHand) => {
   const additionalData = value === undefined ? [] : [{ key: 'PlaceBillingId', value }];
   expect(isMovedByHand({ ...line, additionalData }, { ...plan, typeFLow })).toBe(isByHand);
 });
 
-it('an adviser writes to the address that was typed, and gets whole bonuses only', () => {
+it('an adviser gets the e-mail address that was typed, and only bonuses with a description', () => {
   const { customer, productOffering } = migrationByHand(migration);
   expect(customer.email).toBe('yo@example.com');
   expect(productOffering.bonos).toEqual([{ bonoId: 'B', bonoDescription: 'Doble' }]);

@@ -18,9 +18,9 @@ export interface Migration<Plan extends ChosenPlan = PrepaidPlanCard> {
   email: string;
   /** Time at which the terms were accepted. */
   acceptedAt: string;
-  /** True when it was chosen, accepted and ordered with one tap, before the form has shown. */
+  /** True when the plan was chosen, accepted and ordered with one tap, before the form showed. */
   isOneClick: boolean;
-  /** Id of the sale that began with the form. */
+  /** Id of the sale, from when the form opened. */
   salesID?: string;
 }
 
@@ -28,11 +28,11 @@ export interface Migration<Plan extends ChosenPlan = PrepaidPlanCard> {
 export const hasBillingPlace = ({ additionalData }: SelectedProduct): boolean =>
   additionalData?.find(({ key }) => key === 'PlaceBillingId')?.value !== '';
 
-/** True when somebody of the operator makes the change. */
+/** True when an adviser makes the change. */
 export const isMovedByHand = (line: SelectedProduct, plan: PrepaidPlanCard): boolean =>
   plan.typeFLow === 'acotada' || !hasBillingPlace(line);
 
-/** Name of a plan: "Plan Mi Zelkoran 8 GB". One of the database goes by its name without the price. */
+/** Name of a plan: "Plan Mi Zelkoran 8 GB". For a plan of the database, its name without the price. */
 export function planTitle(plan: ChosenPlan): string {
   const name = plan.name.split('S/')[0].trim();
   if (isDatabasePlan(plan)) return name;
@@ -40,7 +40,7 @@ export function planTitle(plan: ChosenPlan): string {
   return data ? `${plan.nameShow} ${data} GB` : name.replace(/\bilimitado\b/g, '').trim();
 }
 
-/** Code by which the back office knows the plan; those for everybody may only have their own. */
+/** Code by which the back office knows the plan; for a plan without one, the id of its offering. */
 export function planCode(plan: ChosenPlan): string {
   const own = isDatabasePlan(plan) ? undefined : plan.offeringId;
   return plan.aditionalData?.find(({ key }) => key === 'codigoPS')?.value || own || '';

@@ -25,11 +25,11 @@ import {
 } from './migration-order';
 
 const TYPE = 'migration2';
-/** Milliseconds until an adviser's desk has the request: its code shows no sooner. */
+/** Milliseconds until an adviser has the request: the confirmation does not show sooner. */
 const FILED_AFTER = 1500;
 
 /**
- * Asks for another plan. A prepaid line moves to postpaid by a sale, everything else by the operator's people.
+ * Sends a change of plan: a sale when a prepaid line moves to postpaid, otherwise a request to the operator's staff.
  */
 @Injectable({ providedIn: 'root' })
 export class MigrationService {
@@ -91,7 +91,7 @@ export class MigrationService {
     return this.timed(order, (end, time) => this.events.ordered(migration, end, time));
   }
 
-  /** Measures an order. `tell` hears how it went, and how many milliseconds it has taken. */
+  /** Measures an order. `tell` gets its end, and the milliseconds that it took. */
   private timed(
     order: Observable<OrderEnd>,
     tell: (end: OrderEnd, time: number) => void,

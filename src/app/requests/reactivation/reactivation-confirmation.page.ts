@@ -10,7 +10,7 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestRecordsService } from '../request-records.service';
 
-/** Says that the service comes back. Whoever has no other line that works is signed out. */
+/** Confirms the request for a reactivation. A customer without another working line is signed out after it. */
 @Component({
   selector: 'app-confirmation-reconnection',
   imports: [HeaderComponent, IonButton, ResultComponent],

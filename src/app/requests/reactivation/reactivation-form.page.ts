@@ -21,7 +21,7 @@ import { RequestAnalyticsService } from '../request-analytics.service';
 import { restingService } from '../service-label';
 import { ReactivationService } from './reactivation.service';
 
-/** Asks for a service back that rests at its owner's request. */
+/** Form to reactivate a service that its owner has suspended. */
 @Component({
   selector: 'app-form-reconnection',
   imports: [
@@ -100,7 +100,7 @@ export class ReactivationFormPage {
   );
 
   constructor() {
-    // forgets the tick: the next form has terms of its own to accept
+    // the terms of the next form are not accepted yet
     inject(DestroyRef).onDestroy(() => this.reconnection.updateFormData({ termsAccepted: false }));
     whileInView(() => {
       this.isAccepted.set(this.reconnection.getFormData().termsAccepted);
@@ -109,7 +109,7 @@ export class ReactivationFormPage {
     this.reason.valueChanges.subscribe((reason) => reason && this.tell(reason.label));
   }
 
-  /** Follows the box. Only the page of the terms ticks it. */
+  /** Handles a tap on the checkbox. Only the page of the terms can tick it. */
   protected tick(isTicked: boolean): void {
     if (isTicked) return this.onNavigateToContract();
     this.reconnection.updateFormData({ termsAccepted: false });

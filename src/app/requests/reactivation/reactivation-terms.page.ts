@@ -7,7 +7,7 @@ import { RequestAnalyticsService } from '../request-analytics.service';
 
 const FORM = '/extranet/reconnection-form';
 
-/** Shows the terms by which a service comes back. The form below takes its tick from them. */
+/** Shows the terms of a reactivation. Accepting them ticks the box in the form below. */
 @Component({
   selector: 'app-contract-reconnection',
   imports: [FramedTermsComponent],

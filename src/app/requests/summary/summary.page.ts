@@ -21,7 +21,7 @@ import { summaryKind } from '../kinds/summary-kinds';
 import { SummaryRequest, RequestRecordsService } from '../request-records.service';
 import { tipoBaja } from '../scope-labels';
 
-/** Shows what is going to be asked for. The customer confirms it, and it is filed. */
+/** Shows a request once more, and sends it when the customer has confirmed it. */
 @Component({
   selector: 'app-assistance-request-summary',
   imports: [AdviserCardComponent, HeaderComponent, IonButton, IonContent, IonFooter],
@@ -30,7 +30,7 @@ import { tipoBaja } from '../scope-labels';
   host: { class: 'ion-page' },
 })
 export class RequestSummaryPage {
-  /** Route parameters. They only show: what is filed comes from the form. */
+  /** Route parameters. They do not change what is sent: that comes from the form. */
   readonly type = input.required<string>();
   readonly cancellationType = input('');
 
@@ -46,7 +46,7 @@ export class RequestSummaryPage {
   protected readonly request = signal<SummaryRequest | null>(null);
   private readonly kind = computed(() => summaryKind(this.request()!));
   protected readonly isConfirmed = signal(false);
-  /** True when the confirmed days had passed as the request was to be sent. */
+  /** True when the customer sent the request too late for the confirmed dates. */
   protected readonly isOutdated = signal(false);
   protected readonly rows = computed(() => this.kind().rows(this.request()!, this.today()));
   protected readonly note = computed(() => this.kind().note);
@@ -56,7 +56,7 @@ export class RequestSummaryPage {
   constructor() {
     whileInView(() => {
       const request = this.records.summary.current;
-      // without such a request another one may have been begun since, or this one sent
+      // nothing to send here: another request was begun since, or this one was sent
       if (request?.type !== this.type() || request.isSent)
         void this.router.navigateByUrl(MENU, { replaceUrl: true });
       else if (request !== this.request()) {
@@ -112,7 +112,7 @@ export class RequestSummaryPage {
     this.isOutdated.set(false);
   }
 
-  /** True when the request is still as it was confirmed: a summary may stay open for days. */
+  /** True when the confirmed dates still hold: a summary may stay open for days. */
   private holds(request: SummaryRequest, before: Date): boolean {
     const today = this.today();
     const told = (day: Date) => JSON.stringify(this.kind().rows(request, day));
