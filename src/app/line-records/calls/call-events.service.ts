@@ -19,7 +19,7 @@ export class CallEventsService {
     void this.analytics.report({ gtm: [category, action, label, more] });
   }
 
-  /** Reports an event; all names begin alike. */
+  /** Reports an event; `name` follows "trafico_llamadas_". */
   log(name: string, flow?: Readonly<Record<string, unknown>>): void {
     void this.analytics.report({ firebaseFlow: [`trafico_llamadas_${name}`, flow] });
   }

@@ -60,9 +60,7 @@ export function optionsFor({ productID, originSystem }: Line): readonly CallsTra
   return originSystem === OriginSystems.QOST ? [optionA, optionB] : [optionA, optionB, optionC];
 }
 
-/**
- * True when an option is sold, as the subscription of a home service is; everything else is only written down.
- */
+/** True for the subscription of a home service, which is sold. Every other option is only a request to the operator. */
 export function isSold(option: CallsTrafficOption, { productID }: Line): boolean {
   const kind = new ProductTypeChecker(productID);
   return option.id === optionA.id && !kind.isPostpago() && !kind.isPostpagoJx();

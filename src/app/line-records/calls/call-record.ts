@@ -10,7 +10,7 @@ import {
 } from '../../orders/after-sale/typification.service';
 import { CallsTrafficOption, CallsTrafficOptionTable as Options } from './call-options';
 
-/** Request for records, with who asks. Of a bundle, `line` is the part that was chosen. */
+/** Request for records of calls. In a bundle, `line` is the chosen part: the home or a line. */
 export interface CallsRequest {
   option: CallsTrafficOption;
   email: string;
@@ -23,7 +23,7 @@ export interface CallsRequest {
 
 const MOBILE_DIGITS = 9;
 
-/** Record of the request. Its kind and origin are those of the product as a whole, its number is the line's. */
+/** Record of the request. Kind and origin are those of the whole product, the number is that of the line. */
 export function callRecord({
   option,
   email,
@@ -44,7 +44,9 @@ export function callRecord({
   });
 }
 
-/** Billing cycle for the last bill's calls, which some back offices write by themselves. */
+/**
+ * Fields for the calls of the last bill. Some back offices list the calls by themselves, and need the billing cycle.
+ */
 function billed({ productID, originSystem, values }: SelectedProduct) {
   const kind = new ProductTypeChecker(productID);
   const isAutomatic = kind.isPostpago() || (kind.hasFijo() && originSystem === OriginSystems.QOST);

@@ -27,7 +27,7 @@ export class CallRecordsService {
   private readonly bills = inject(OverdueBillService);
   private readonly flow = inject(CallsFlowService);
 
-  /** Sends the request. It fails where nothing was sent. */
+  /** Sends the request. It fails only when nothing was sent. */
   submit(request: CallsRequest): Observable<CallsEnd> {
     const { option, customer, product, line } = request;
     const restrictions = buildRestrictionRequest(product, customer, option.id, true);
@@ -62,10 +62,7 @@ export class CallRecordsService {
   }
 }
 
-/**
- * Page for the end of a request. Where nobody has answered it, the customer reads that it is under way, if it
- * is.
- */
+/** Page for the end of a request. When no answer came, a request that was found shows as under way. */
 function toPage(end: OrderEnd): CallsEnd {
   if (end.as === 'taken') return { page: 'confirmation', code: end.code };
   if (end.as === 'unanswered' && end.inFlight) return { page: 'warning', code: end.code };

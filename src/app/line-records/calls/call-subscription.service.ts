@@ -103,7 +103,7 @@ export class CallSubscriptionService {
             offer,
           }),
         ),
-        // the record keeps the next request back
+        // this record stops a second request
         this.typification.generateTipificVisor(callRecord(request), 'tell').pipe(retry(1)),
         this.emailService.generateEmail(
           purchaseEmail({ email, customer, product, code, ...mailedOffer(offer) }),
@@ -113,9 +113,7 @@ export class CallSubscriptionService {
     });
   }
 
-  /**
-   * Loads the customer's products. It fails where the service has no place: nothing could be looked up for it.
-   */
+  /** Loads the customer's products. It fails when the service has no place: the next look-ups need one. */
   private inventory({ customer, line }: Prepared['request']): Observable<InventoryProduct[]> {
     const { documentType, documentNumber } = customer;
     return this.externalService.getProductInventory({ documentType, documentNumber }).pipe(

@@ -10,7 +10,7 @@ export interface SentRequest {
   code: string;
 }
 
-/** Keeps what the form tells the pages that it opens. */
+/** Keeps the data that the form passes to the pages that it opens. */
 @Injectable({ providedIn: 'root' })
 export class CallsFlowService {
   /** Option whose terms are being read. */

@@ -6,13 +6,13 @@ import { hasOrphanDebts } from '../../core/debts/orphan-debts';
 import { SelectedProduct } from '../../core/products/product-records';
 import { StorageService } from '../../core/storage/storage.service';
 
-/** Looks for overdue bills: who owes for a service subscribes to nothing more. */
+/** Looks for overdue bills: they stop a subscription. */
 @Injectable({ providedIn: 'root' })
 export class OverdueBillService {
   private readonly receipts = inject(ReceiptMobileService);
   private readonly storage = inject(StorageService);
 
-  /** True when an overdue bill stands in the way. Who owes nothing gets no list. */
+  /** True when the product has an overdue bill. Without debts the reply has no list. */
   isOverdue(product: SelectedProduct): Observable<boolean> {
     const request = invoicesRequest(product, hasOrphanDebts(this.storage));
     return this.receipts.getInvoices(request).pipe(

@@ -3,7 +3,7 @@ import { CALLS } from '../addresses';
 import { PartQuestion } from '../parts/part.page';
 import { CallEventsService } from './call-events.service';
 
-/** Question for a bundle's owner: whose calls it is about. */
+/** Asks the owner of a bundle which part the calls belong to. */
 export function callsPart(): PartQuestion {
   const events = inject(CallEventsService);
   events.view('P0 trafico de llamadas - JX');

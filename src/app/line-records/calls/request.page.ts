@@ -28,7 +28,7 @@ import { CallsFlowService } from './calls-flow.service';
 const TITLE = 'Tráfico de llamadas';
 const WAITING = 'Estamos procesando tu solicitud';
 
-/** Asks which records are wanted, and where they go. */
+/** Asks which records of calls the customer wants, and for his e-mail address. */
 @Component({
   selector: 'app-calls-traffic-page',
   imports: [
@@ -73,7 +73,7 @@ export class CallsRequestPage implements OnInit {
   private readonly emailStatus = toSignal(this.email.statusChanges, {
     initialValue: this.email.status,
   });
-  /** True when the customer's address is known, so that nobody is asked for it. */
+  /** True when the customer's e-mail address is known: the form then has no heading that asks for it. */
   protected readonly hasEmail: boolean;
 
   constructor() {
@@ -100,7 +100,7 @@ export class CallsRequestPage implements OnInit {
     this.events.click(option.label);
   }
 
-  /** Follows the box. Only terms that were shown can be accepted. */
+  /** Handles a tap on the checkbox. Only the page of the terms can tick it. */
   protected tick(isTicked: boolean): void {
     this.isAccepted.set(false);
     if (!isTicked) return;

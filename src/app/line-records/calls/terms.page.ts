@@ -32,7 +32,7 @@ export class CallsTermsPage implements OnInit {
   protected readonly option = inject(CallsFlowService).asked()!;
 
   constructor() {
-    // leads to the form itself: one page back would ask for the line anew
+    // opens the form directly: one page back would ask for the line again
     onBackKey(() => this.goBack());
   }
 

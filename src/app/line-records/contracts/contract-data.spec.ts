@@ -41,7 +41,7 @@ it('the contract of a home names its own services, and no lines of a bundle', ()
   });
 });
 
-it('that of a bundle has its lines at the end', () => {
+it('the contract of a bundle has its lines at the end', () => {
   expect(data({ jx: listed('7') })).toMatchObject({
     productsIncludes: ['Internet fijo', 'Telefonia Móvil'],
     services: [
@@ -51,7 +51,7 @@ it('that of a bundle has its lines at the end', () => {
   });
 });
 
-it('that of a line says what its plan allows', () => {
+it('the contract of a mobile line says what its plan allows', () => {
   const plan = {
     relatedParty: [{ nationalIdType: 'CE' }],
     characteristic: [{}, { value: { dataQuota: [{ dataAllowance: 30 }] } }],
@@ -68,7 +68,7 @@ it('that of a line says what its plan allows', () => {
   });
 });
 
-it('without its product there is no contract', () => {
+it('the contract fails when a reply lacks its product', () => {
   expect(() => data({ mobile: listed('8') })).toThrow();
   expect(() => data({ mobile: listed('7') }, { publicId: '9' })).toThrow();
 });
@@ -77,7 +77,7 @@ it.each([
   ['0130 Contrato de servicio - 7 móvil', 'Contrato de servicio', 'servicio', 'móvil'],
   ['Contrato Postpago', 'Contrato Postpago', 'postpago', 'Postpago'],
   [' Cartilla - 7 ', 'Cartilla - 7', '7', '7'],
-])('%s reads "%s"', (title, shown, label, monitored) => {
+])('the title "%s" is shown as "%s"', (title, shown, label, monitored) => {
   const contract: ContractSummary = { number: '1', title };
   expect([shownTitle(contract), typeLabel(contract), monitoredType(contract)]).toEqual([
     shown,

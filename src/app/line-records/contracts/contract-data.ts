@@ -19,7 +19,7 @@ interface Related {
   productPrice?: Price[];
 }
 
-/** Product of the customer, as far as its contract tells of it. */
+/** Product of the customer, with the fields that its contract needs. */
 export interface InventoryEntry {
   publicId?: string;
   name?: string;
@@ -63,8 +63,7 @@ const SUB_PRODUCTS: Readonly<Record<string, string>> = {
 };
 
 /**
- * Collects the contents of a contract. It fails where the customer's products do not hold this one: a contract
- * must not say what is not so.
+ * Collects the contents of a contract. It fails when the customer's products lack this one: a contract must be true.
  */
 export function formattedDataProductInventory(
   product: SelectedProduct,
@@ -108,7 +107,7 @@ export function formattedDataProductInventory(
   };
 }
 
-/** Price with its tax, which some back offices name apart. */
+/** Price with tax. Where the tax is not included, `taxRate` is added to the price. */
 function priceOf(price: Price | undefined): number | string {
   const amount = price?.price?.amount ?? '';
   if (!price || amount === '') return '';

@@ -6,10 +6,10 @@ import { ContractsHttpService } from './contracts-http.service';
 import { ServiceContractService } from './service-contract.service';
 
 const FILE_NAME = 'contrato-servicio.pdf';
-/** Milliseconds between a contract that the app has written and its saving. */
+/** Milliseconds between writing a contract and saving it. */
 const SETTLING = 1500;
 
-/** Contracts as PDF files, in Base64: those that are kept, and the one that the app writes. */
+/** Contracts as PDF files, in Base64: those that the operator keeps, and the one that the app writes. */
 @Injectable({ providedIn: 'root' })
 export class ContractPdfService {
   private readonly contractsHttp = inject(ContractsHttpService);
@@ -36,7 +36,7 @@ export class ContractPdfService {
 
   private async saveAndOpen(pdf: string): Promise<void> {
     const uri = await this.files.save(FILE_NAME, pdf, 'application/pdf');
-    // whoever closes the sheet without choosing an app has the file all the same
+    // the file is saved, even if the customer chooses no app to open it
     if (uri) await this.files.open(uri).catch(() => undefined);
   }
 }

@@ -10,7 +10,7 @@ import { ContractsService } from './contracts.service';
 
 export const COPY_REQUEST = 'REGISTRO_DESCARGA_CONTRATOS';
 
-/** Finds out whether a copy is on its way and, if not, what there is to read. */
+/** Finds out whether a copy was already requested and, if not, which documents there are. */
 @Injectable({ providedIn: 'root' })
 export class ContractSearchService {
   private readonly productService = inject(ProductService);

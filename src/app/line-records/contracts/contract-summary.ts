@@ -5,7 +5,7 @@ export interface ContractSummary {
   title: string;
 }
 
-/** Contract that the app writes itself, where nothing is kept. */
+/** Contract that the app writes itself, when the operator keeps no document. */
 export const SERVICE_CONTRACT: ContractSummary = { number: '', title: 'Contrato de servicio' };
 
 export const isServiceContract = ({ title }: ContractSummary) => title === SERVICE_CONTRACT.title;

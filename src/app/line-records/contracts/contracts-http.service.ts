@@ -29,7 +29,7 @@ const QDN_HEADER = {
   version: '1.0',
 };
 
-/** Milliseconds between an answer and what follows it. */
+/** Milliseconds by which each answer is delayed. */
 const PAUSE = 1000;
 
 /** Asks for the documents that the operator keeps of a line. */

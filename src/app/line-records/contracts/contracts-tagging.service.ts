@@ -21,7 +21,7 @@ export class ContractsTaggingService {
   private readonly storage = inject(StorageService);
   private readonly phone = inject(Phone);
 
-  /** Tells the tag manager, about the line that was chosen. */
+  /** Reports to the tag manager, about the chosen line. */
   push(category: string, action: string, label: string, more?: GtmDimensions): void {
     const { currentProduct, selectedProduct } = this.products;
     void this.analytics.report({
@@ -46,7 +46,7 @@ export class ContractsTaggingService {
     void this.analytics.report({ firebaseFlow: [event, flow, extras] });
   }
 
-  /** Tells monitoring, about the product as a whole, also for a bundle. */
+  /** Reports to monitoring, about the whole product, also for a bundle. */
   monitor(action: 'event' | 'click' | 'view', label: string, contractType = ''): void {
     const { selectedProduct } = this.products;
     const attributes = {

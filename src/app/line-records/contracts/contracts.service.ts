@@ -7,7 +7,7 @@ import { ContractSummary } from './contract-summary';
 /** Keeps what the last search has found for a line, and which document the customer looks at. */
 @Injectable({ providedIn: 'root' })
 export class ContractsService {
-  /** Documents of the line; null before a search, empty where nothing is kept. */
+  /** Documents of the line; null before a search, empty when the operator keeps none. */
   readonly contracts = signal<readonly ContractSummary[] | null>(null);
   readonly selected = signal<ContractSummary | null>(null);
   /** Code of a copy that is under way, or was just asked for. */

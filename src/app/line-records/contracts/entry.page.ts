@@ -12,7 +12,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { CONTRACTS } from '../addresses';
 import { ContractSearchService } from './contract-search.service';
 
-/** Looks for the documents of a line. What it finds takes its place. */
+/** Looks for the documents of a line. The page with the result replaces this one. */
 @Component({
   selector: 'app-contracts-entry-page',
   imports: [HeaderComponent, IonContent],

@@ -16,7 +16,7 @@ import { ContractsTaggingService } from './contracts-tagging.service';
 import { ContractsService } from './contracts.service';
 import { saveContract } from './save-contract';
 
-/** Lists the documents of a line, to read and to keep. */
+/** Lists the documents of a line, to read and to download. */
 @Component({
   selector: 'app-contract-list-page',
   imports: [ContractItemComponent, HeaderComponent, IonContent],

@@ -3,7 +3,7 @@ import { CONTRACTS } from '../addresses';
 import { PartQuestion } from '../parts/part.page';
 import { ContractsTaggingService } from './contracts-tagging.service';
 
-/** Question for a bundle's owner: whose contract it is about. */
+/** Asks the owner of a bundle which part the contract belongs to. */
 export function contractPart(): PartQuestion {
   const events = inject(ContractsTaggingService);
   events.log('descarga_contrato_jx_view');

@@ -1,9 +1,9 @@
 import type { PDFPageProxy, RenderTask } from 'pdfjs-dist';
 
-/** Dots per pixel at most: no eye sees more. */
+/** Dots per pixel at most: more make no visible difference. */
 const SHARPEST = 2;
 
-/** Page of a document. It always has its room, and takes memory only while it is drawn. */
+/** Page of a document. Its place in the layout stays; the drawing takes memory only while it is needed. */
 export class PdfSheet {
   readonly element = document.createElement('section');
   private readonly viewport;
@@ -49,7 +49,7 @@ export class PdfSheet {
     if (!canvas) return;
     this.canvas = undefined;
     this.drawing?.cancel();
-    canvas.width = 0; // some phones keep the dots of a canvas that has gone
+    canvas.width = 0; // some phones keep the memory of a canvas that was removed
     this.element.replaceChildren();
     this.page.cleanup();
   }

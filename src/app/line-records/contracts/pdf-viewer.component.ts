@@ -32,7 +32,7 @@ interface OpenedFile {
     <div #pages class="pages" tabindex="0" role="region" aria-label="Documento"></div>
   `,
   styleUrl: './pdf-viewer.component.css',
-  encapsulation: ViewEncapsulation.None, // the pages are made by hand
+  encapsulation: ViewEncapsulation.None, // the pages are not in the template
 })
 export class PdfViewerComponent {
   /** PDF file in Base64. */
@@ -53,7 +53,7 @@ export class PdfViewerComponent {
     effect(() => {
       this.close();
       this.file = this.open(this.pdf());
-      this.file.catch(() => undefined); // a failure is told when the file is drawn
+      this.file.catch(() => undefined); // a failure is reported when the file is drawn
       this.drawnWidth = 0;
     });
     const resized = new ResizeObserver(() => this.draw());
@@ -83,7 +83,7 @@ export class PdfViewerComponent {
     }
   }
 
-  /** Draws the file, again whenever there is another room, as after the phone was turned. */
+  /** Draws the file, and again when its width changes, as when the phone is turned. */
   private draw(): void {
     const { file } = this;
     const width = this.pages().nativeElement.clientWidth * (this.isLarge() ? LARGE : 1);
@@ -138,8 +138,8 @@ export class PdfViewerComponent {
 }
 
 /**
- * Starts the reader of documents. iPhones hand its file out as data, and take no worker of that kind: it is
- * told to be a script.
+ * Starts the worker that reads PDF files. On iPhones its file comes with the type of data, which no worker may have: so
+ * a copy with the type of a script is started.
  */
 async function startWorker(): Promise<Worker> {
   const reply = await fetch(new URL('assets/pdf/pdf.worker.min.mjs', document.baseURI));

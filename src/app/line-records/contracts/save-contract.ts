@@ -9,8 +9,8 @@ import { ContractPdfService } from './contract-pdf.service';
 import { ContractSummary } from './contract-summary';
 
 /**
- * Saves a contract, for a page: `pdf` is its file where the page has it already. It gives false while the last
- * one is still on its way.
+ * Gives a page the function that saves a contract; `pdf` is its file, if the page has it. The function returns false
+ * while another contract is being saved.
  */
 export function saveContract(): (contract: ContractSummary, pdf?: string) => boolean {
   const files = inject(ContractPdfService);

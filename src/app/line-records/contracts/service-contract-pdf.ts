@@ -89,7 +89,7 @@ class Column {
     const { size = 10, x = 0, width = this.place.width - x, align = 'left' } = style;
     const lines = this.lines(text, { ...style, width });
     const height = size * LINE_HEIGHT;
-    // long paragraphs may go over the page's end line by line, justified ones stay whole
+    // a long paragraph may continue on the next page, a justified one stays whole
     if (align === 'justify') {
       this.keep(lines.length * height);
       const options = { align, maxWidth: width, lineHeightFactor: LINE_HEIGHT } as const;
@@ -112,8 +112,8 @@ class Column {
   }
 
   /**
-   * Writes words in one line, at `x` and `y` from here; nothing moves. Too long ones get smaller. Gives their
-   * width.
+   * Writes a line at `x` and `y` from the current place, which does not change. A line that is too long gets smaller.
+   * Returns its width.
    */
   word(text: string, y: number, style: Style = {}): number {
     const { size = 10, x = 0, width = Infinity, align = 'left' } = style;
@@ -124,7 +124,10 @@ class Column {
     return this.doc.getTextWidth(text);
   }
 
-  /** Draws a picture at `x` from here, `more` points higher than it is; nothing moves. Gives its height. */
+  /**
+   * Draws a picture at `x` and `y` from the current place, which does not change. `more` adds to its height, which is
+   * returned.
+   */
   picture(name: Picture, width: number, x = 0, y = 0, more = 0): number {
     const data = this.pictures[name];
     const size = this.doc.getImageProperties(data);

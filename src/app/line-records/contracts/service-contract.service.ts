@@ -5,7 +5,7 @@ import { ProductService } from '../../core/products/product.service';
 import { ExternalService } from '../../orders/external.service';
 import { formattedDataProductInventory, InventoryEntry } from './contract-data';
 
-/** Writes the contract of the selected product from what the customer has. */
+/** Writes the contract of the selected product from the customer's data. */
 @Injectable({ providedIn: 'root' })
 export class ServiceContractService {
   private readonly customerService = inject(CustomerService);

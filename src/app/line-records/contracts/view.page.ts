@@ -16,7 +16,7 @@ import { ContractsService } from './contracts.service';
 import { PdfViewerComponent } from './pdf-viewer.component';
 import { saveContract } from './save-contract';
 
-/** Shows one contract, to read and to keep. */
+/** Shows one contract, to read and to download. */
 @Component({
   selector: 'app-view-contract-page',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, PdfViewerComponent],

@@ -8,7 +8,7 @@ const HEIGHT = 116;
 const BAR = 18;
 const DIGIT = 8;
 
-/** Draws the gigabytes by month. What does not fit, as with large text, can be pushed aside. */
+/** Draws a bar for the gigabytes of each month. A chart that is too wide, as with large text, can be scrolled. */
 @Component({
   selector: 'app-month-bars',
   template: `

@@ -13,7 +13,7 @@ it.each([
 it.each([
   ['2025-01', 2.5, 'Ene', '2025', '3'],
   ['2024-12-extra', 2.49, 'Dic', '2024', '2'],
-])('%s with %s GB', (name, value, month, year, label) => {
+])('the bar for "%s" with %s GB', (name, value, month, year, label) => {
   expect(toBar({ name, value })).toEqual({ month, year, value, label });
 });
 
@@ -23,6 +23,6 @@ it.each([
   [20, 20],
   [104.2, 200],
   [730, 1000],
-])('%s GB lie below the line of %s', (value, scale) => {
+])('the scale for %s GB ends at %s', (value, scale) => {
   expect(scaleFor([toBar({ name: '2025-01', value })])).toBe(scale);
 });

@@ -13,11 +13,11 @@ export interface MonthlyUsageBar {
   month: string;
   year: string;
   value: number;
-  /** Use as it is read: in whole gigabytes. */
+  /** Use as the customer reads it, in whole gigabytes. */
   label: string;
 }
 
-/** True when a month has its figure: without one it is not one without use. */
+/** True when a month has a figure. A missing figure does not mean 0 GB. */
 export const isKnown = ({ name, value }: Partial<UsageBucketCounter>): boolean =>
   /^\d{4}-\d/.test(String(name)) && /\d/.test(String(value));
 

@@ -4,10 +4,10 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { SelectedProductService } from '../../core/products/selected-product.service';
 import type { PartQuestion } from './part.page';
 
-/** Extras for every way into a flow after its question, and back into it. */
+/** Extras to open a flow after the part was chosen. Without them the flow asks for the part again. */
 export const WITH_PART = { state: { isProductSelected: true } } satisfies NavigationExtras;
 
-/** Asks at each entry which part of a bundle is meant, on the page `chooser`. */
+/** Guard of a flow: at each entry with a bundle it opens the page `chooser`, which asks for the part. */
 export const partChosen =
   (chooser: string): CanActivateFn =>
   () => {
@@ -21,7 +21,7 @@ export const partChosen =
     );
   };
 
-/** Route of the page that asks; `load` brings the function that says how, and reports that it shows. */
+/** Route of the page that asks for the part. `load` gives the function that returns its texts and reports the page. */
 export const partPage = (load: () => Promise<() => PartQuestion>): Route => ({
   path: 'select-jx-product',
   resolve: { question: load },

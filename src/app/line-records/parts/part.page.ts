@@ -20,7 +20,7 @@ export interface PartQuestion {
   next: string;
 }
 
-/** Asks for which part of the bundle the records are wanted, and makes it the one to work on. */
+/** Asks which part of the bundle the records belong to, and keeps it for the flow. */
 @Component({
   selector: 'app-select-jx-product-page',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SelectJxProductComponent],

@@ -23,7 +23,7 @@ type Part = ContractedProduct | SelectedProduct;
     }
   `,
   styles: `
-    /* with large text, too, the mark stands beside its number */
+    /* keeps the mark beside its number, also with large text */
     .mz-row {
       column-gap: 10px;
     }

@@ -11,7 +11,7 @@ import { OrderEnd } from '../../../orders/order.service';
 import { COPY_REQUEST } from '../contract-search.service';
 import { ContractsService } from '../contracts.service';
 
-/** Owner of the contract: of the bundle one line, else the product itself. */
+/** Contract to copy. In a bundle, `part` is the chosen part, otherwise the product itself. */
 export interface Contract {
   product: SelectedProduct | null;
   part: SelectedProduct | SelectedJxLine | null;

@@ -19,7 +19,7 @@ import { CopyRequestService } from './copy-request.service';
 
 const TITLE = 'Descargar mis contratos';
 
-/** Asks where a copy of the contract goes. */
+/** Asks for the e-mail address to which a copy of the contract goes. */
 @Component({
   selector: 'app-order-taking-page',
   imports: [
