@@ -11,5 +11,5 @@ const PAGES = {
 } as const;
 export type LmaPage = keyof typeof PAGES;
 
-/** Address of a page. The flow goes on here, wherever it was entered. */
+/** Address of a page of the flow, the same wherever the flow was entered. */
 export const lmaAddress = (page: LmaPage): string => PAGES[page];

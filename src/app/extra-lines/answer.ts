@@ -5,20 +5,19 @@ import { isRefusal } from '../core/api/unanswered';
 import { LmaReply } from './lma-back-end.service';
 import { LmaOperation, Outcome, outcomeOfFailure, outcomeOfReply } from './outcomes';
 
-/** Result of a call, which never fails. */
+/** Result of a call. A failure is a result, too. */
 export interface Answer<T = unknown> {
   /**
-   * Page or notice that it leads to; missing when it says nothing, or when the customer sees a page for it
-   * already.
+   * Page or notice that it leads to. Missing when the reply says nothing known, or when an error page shows already.
    */
   outcome?: Outcome;
   hasFailed: boolean;
   body?: T | null;
-  /** Body as it came, for what goes back unchanged. */
+  /** Body as it came, for the parts that are sent back unchanged. */
   raw?: T | null;
 }
 
-/** Throws at a plan without its name or a price: nobody orders that. */
+/** Throws when a plan has no name or no price: it must not be ordered. */
 export function checkPlan(name: string | undefined, ...prices: readonly unknown[]): void {
   if (!name || !prices.every((price) => /\d/.test(String(price))))
     throw new Error('The plan has no name or no price.');
@@ -29,7 +28,7 @@ interface AnyReply {
   identifierType?: unknown;
 }
 
-/** Calls, and turns a failure into an answer, too. `check` throws at a body of another kind. */
+/** Reads the reply to a question. `check` throws when the body is not as expected; any failure becomes an answer. */
 export function answerOf<T extends object>(
   operation: LmaOperation,
   reply$: LmaReply<T>,
@@ -41,13 +40,13 @@ export function answerOf<T extends object>(
   );
 }
 
-/** Calls for an order: without an answer that can be read, it may have been taken. */
+/** Reads the reply to an order. Without a readable reply, the order may have been taken. */
 export function answerOfOrder<T extends object>(
   operation: LmaOperation,
   reply$: LmaReply<T>,
 ): Observable<Answer<T>> {
   return read(operation, reply$).pipe(
-    // a reply that says nothing leaves that open as well
+    // after a reply without a known word, too, the order may have been taken
     map((answer) =>
       answer.outcome ? answer : { ...answer, hasFailed: true, outcome: 'unanswered' as const },
     ),

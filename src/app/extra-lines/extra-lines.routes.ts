@@ -7,7 +7,7 @@ import { lmaAddress } from './addresses';
 import { FlowRecord } from './flow-record.service';
 import { holderGuard } from './holder.guard';
 
-/** Guard of pages about a line that was chosen, and the plan that it would get. */
+/** Guards of pages that need a chosen line, or also the plan that it would get. */
 const needsLine = needsChoice(
   () => !!inject(FlowRecord).current.joining,
   () => lmaAddress('home'),

@@ -4,7 +4,7 @@ import { SelectedProduct } from '../core/products/product-records';
 import { ProductService } from '../core/products/product.service';
 import { FlowRecord } from './flow-record.service';
 
-it('further lines are asked for by the bundle that is selected, and begin anew with another one', () => {
+it('requests name the selected bundle, and another bundle starts with an empty record', () => {
   const bundle = (identifier: string, line: string) =>
     ({ productID: 1, identifier, phonesList: [{ identifier: line }] }) as SelectedProduct;
   const products = TestBed.inject(ProductService);

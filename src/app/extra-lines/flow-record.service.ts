@@ -9,14 +9,14 @@ import { StorageService } from '../core/storage/storage.service';
 import { StoredValue } from '../core/storage/stored-value';
 import { JoiningLine, LmaCustomerRequest, LmaOffer } from './lma-records';
 
-/** Owner of a bundle, and its lines; by the first one the back end knows the bundle. */
+/** Owner of a bundle, and its lines. The back end knows the bundle by its first line. */
 export interface LmaHolder extends LmaCustomerRequest {
   firstName: string;
   lastName: string;
   lines: readonly string[];
 }
 
-/** Own line that is to join. */
+/** The holder's own line that is to join. */
 export interface JoiningPlan {
   phone: string;
   /** Record that the back end wants back with the line. */
@@ -34,7 +34,7 @@ export interface JoiningPlan {
   offer?: LmaOffer;
 }
 
-/** Line or invitation that a question is about, whatever another window asks meanwhile. */
+/** Line or invitation that a question is about. */
 export interface AskedLine {
   phone: string;
   name?: string;
@@ -44,25 +44,25 @@ export interface AskedLine {
   token?: string;
 }
 
-/** Notes that the pages of the additional lines hand each other. */
+/** Data that the pages of the additional lines pass to each other. */
 interface LmaRecord {
   /** Label of the chosen way to add a line. */
   way?: string;
   joining?: JoiningPlan;
   asked?: AskedLine;
-  /** Number that was invited last; missing where the holder has asked for a line of his own. */
+  /** Number that was invited last; missing when the holder has asked for a line for himself. */
   invited?: string;
   /** Address of the page where an error came up. */
   errorBack?: string;
 }
 
-/** Keeps the notes of one walk through the flow: they end with it, and with the product that they are about. */
+/** Keeps the data of the flow, until the flow begins again or another product is picked. */
 @Injectable({ providedIn: 'root' })
 export class FlowRecord {
   private readonly customerService = inject(CustomerService);
   private readonly productService = inject(ProductService);
   private readonly record = new StoredValue<LmaRecord>(inject(StorageService), 'lmaFlow');
-  /** Holder from the form for trying things out, which no build for customers has. */
+  /** Holder from the test form in `login/`, which production builds do not have. */
   triedAs: LmaHolder | null = null;
 
   constructor() {
@@ -104,7 +104,7 @@ export class FlowRecord {
     return { documentType, documentNumber, phoneJX };
   }
 
-  /** Line that was chosen, with what the back end wants back when it joins. */
+  /** Chosen line, with the records that the back end wants back in the order. */
   joining(): JoiningLine {
     const { phone = '', customer = null, data = null, now } = this.current.joining ?? {};
     return { ...this.who(), phone, ciclyBilling: now?.ciclyBilling ?? '', data, customer };

@@ -35,7 +35,7 @@ export class LmaBackEnd {
     return this.ask('v1/getOffer');
   }
 
-  /** Asks whether the holder may have it. */
+  /** Asks whether the holder may add a line. */
   validateInfo(request: LmaCustomerRequest): LmaReply<LmaCustomerCheck> {
     return this.ask('v1/validateCustomer', request);
   }
@@ -54,12 +54,12 @@ export class LmaBackEnd {
     return this.ask('v1/affiliates/retrieve', request);
   }
 
-  /** Lets an own line join. */
+  /** Adds one of the holder's own lines. */
   aceptConditionV2(request: LmaConditionRequest): LmaReply<LmaStatusReply<{ codigo?: string }>> {
     return this.order('v2/acceptCondition', request);
   }
 
-  /** Invites another holder's line, as the next two do with one of another operator and a new one. */
+  /** Invites another holder's line. The next two methods invite a line of another operator, and a new one. */
   validateLineInvV2(request: LmaGuestLineRequest): LmaReply<LmaStatusReply> {
     return this.order('v2/validateLineInv', request);
   }

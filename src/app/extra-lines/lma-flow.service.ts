@@ -22,7 +22,7 @@ import { LmaBackEnd } from './lma-back-end.service';
 import { LmaAffiliates, LmaOffer, LmaStatusReply } from './lma-records';
 import { isNotice, isRefusal, isResult, Notice, Outcome, Refusal, Result } from './outcomes';
 
-/** Leads through the additional lines: from an answer to the page that tells it. */
+/** Leads through the pages of the additional lines, by the outcome of each answer. */
 @Injectable({ providedIn: 'root' })
 export class LmaFlow {
   private readonly router = inject(Router);
@@ -32,7 +32,7 @@ export class LmaFlow {
   private readonly record = inject(FlowRecord);
   private readonly backEnd = inject(LmaBackEnd);
 
-  /** Outcome that the result page or the page of a refusal tells. Another one can come while it shows. */
+  /** Outcome that the page for results or the page for refusals shows. It can change while the page shows. */
   readonly outcome$ = new BehaviorSubject<Result | Refusal | null>(null);
   private notice: Notice | null = null;
 
@@ -48,7 +48,7 @@ export class LmaFlow {
     return answerOf('validateCustomer', this.backEnd.validateInfo(this.record.who()));
   }
 
-  /** Asks for the discounted plan. Its regular price counts, too: who leaves the bundle pays it. */
+  /** Asks for the discounted plan. Its regular price is needed, too: a line that leaves the bundle pays it. */
   offer(): Observable<Answer<LmaOffer>> {
     return answerOf('getOffer', this.backEnd.getInfoPlan(), (offer) =>
       checkPlan(offer?.plan, offer?.priceOffer, offer?.price),
@@ -65,14 +65,14 @@ export class LmaFlow {
     ]);
   }
 
-  /** Opens the page that an outcome leads to, "next" being the choice of a line. */
+  /** Opens the page for an outcome; "next" opens the choice of a line. */
   async open(outcome: Outcome | undefined, { replaceUrl = false } = {}): Promise<void> {
     if (!outcome) return;
     const address = outcome === 'unknown' ? MainRoutes.unknown_order : lmaAddress(pageOf(outcome));
     if (outcome === 'error') this.record.keep({ errorBack: pathOf(this.router.url) });
     else if (isNotice(outcome)) this.notice = outcome;
     else if (isResult(outcome) || isRefusal(outcome)) this.outcome$.next(outcome);
-    // the page shows already, and takes the new outcome
+    // the page shows already, and changes to the new outcome
     if (pathOf(this.router.url) === address) return;
     await this.nav.navigateForward(address, { replaceUrl });
   }
@@ -85,16 +85,16 @@ export class LmaFlow {
     });
   }
 
-  /** Hands out the notice for the list of lines, once. */
+  /** Returns the notice for the list of lines, once. */
   takeNotice(): Notice | null {
     const { notice } = this;
     this.notice = null;
     return notice;
   }
 
-  /** Forgets an outcome when the page that has told it is left. */
+  /** Forgets an outcome when its page is left. */
   forgetOutcome(told: Result | Refusal | null): void {
-    // the next one may be there already
+    // a new outcome may be there already
     if (this.outcome$.value === told) this.outcome$.next(null);
   }
 

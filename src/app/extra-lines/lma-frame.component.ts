@@ -6,7 +6,7 @@ import { InternalSpinnerComponent } from '../shared/loading/internal-spinner.com
 import { lmaAddress } from './addresses';
 import { Waiting } from './waiting';
 
-/** Frame of a page of the flow: its header, and its content, in whose place a spinner stands while it waits. */
+/** Frame of a page of the flow: its header, and its content, or a spinner while the page waits. */
 @Component({
   selector: 'app-lma-frame',
   imports: [HeaderComponent, InternalSpinnerComponent, IonContent],

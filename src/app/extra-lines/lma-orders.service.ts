@@ -12,16 +12,16 @@ import { LmaFlow } from './lma-flow.service';
 import { JoiningLine, LmaAffiliates, LmaInvitationRequest, LmaStatusReply } from './lma-records';
 import { LmaOperation, Outcome } from './outcomes';
 
-/** Somebody else who gets the line. */
+/** Guest who gets the line in place of the holder. */
 export interface Guest {
   name: string;
   documentNumber: string;
 }
 
-/** Operations by which a line's plan changes at once or soon. */
+/** Operations that change a line's plan: the products are asked for again after them. */
 const CHANGES_PLAN: readonly LmaOperation[] = ['acceptCondition', 'disenroll'];
 
-/** Signs in the lists of lines that an order was taken. Most orders bring a line into them. */
+/** True when the lists of lines show that an order was taken. Most orders add a line; `IS_TAKEN` has the others. */
 const isListed = ({ pendientes = [], afiliados = [] }: LmaAffiliates, phone: string) =>
   [...pendientes, ...afiliados].some((line) => line.phone === phone);
 const IS_TAKEN: Partial<Record<LmaOperation, typeof isListed>> = {
@@ -31,13 +31,13 @@ const IS_TAKEN: Partial<Record<LmaOperation, typeof isListed>> = {
   cancel: ({ pendientes = [] }, token) => !pendientes.some((line) => line.token === token),
 };
 
-/** True for ends after which another try may begin at once. */
+/** True when the same order may be sent again. */
 const isOpenAgain = ({ hasFailed, outcome }: Answer) =>
   hasFailed || !outcome || outcome === 'error';
 
 /**
- * Sends what the holder orders: once, however often it is tapped. The page is covered until it hears where it
- * leads.
+ * Sends the holder's orders, each once, however often the button is tapped. The page is covered until the next one is
+ * known.
  */
 @Injectable({ providedIn: 'root' })
 export class LmaOrders {
@@ -48,7 +48,7 @@ export class LmaOrders {
   private readonly sending = inject(SendingService);
   private readonly once = new Once<Answer<LmaStatusReply>>(isOpenAgain);
 
-  /** Takes in an own line, at the discounted plan. */
+  /** Adds one of the holder's own lines, at the discounted plan. */
   affiliate(line: JoiningLine, email: string): Observable<Answer> {
     return this.send('acceptCondition', line.phone, 'afiliación.', () =>
       this.backEnd.aceptConditionV2({ ...line, email }),
@@ -112,7 +112,7 @@ export class LmaOrders {
     );
   }
 
-  /** Sends an order, once for a line: with another name or address the same line would be ordered twice. */
+  /** Sends an order, once for a line. Another name or e-mail address does not make it a new order. */
   private send(
     operation: LmaOperation,
     line: string,
@@ -130,7 +130,7 @@ export class LmaOrders {
             ),
             tap(({ hasFailed, outcome }) => {
               const isUnsure = outcome === 'unanswered' || outcome === 'unknown';
-              if (isUnsure) this.record.keep({ joining: undefined }); // its address must not open the summary again
+              if (isUnsure) this.record.keep({ joining: undefined }); // the summary must not open again
               if ((!hasFailed || isUnsure) && CHANGES_PLAN.includes(operation))
                 this.productService.forgetAnswers();
             }),
@@ -141,8 +141,8 @@ export class LmaOrders {
   }
 
   /**
-   * Looks for an order without an answer in the list of lines, which opens when the operator has done the work.
-   * While it cannot be read either, nobody knows.
+   * Looks for an order without an answer in the lists of lines. Then the list opens, and shows whether the order was
+   * taken. When the lists cannot be read either, the outcome is "unknown".
    */
   private lookFor(operation: LmaOperation, line: string): Observable<Outcome | undefined> {
     const isTaken = IS_TAKEN[operation] ?? isListed;

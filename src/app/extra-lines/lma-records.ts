@@ -10,7 +10,7 @@ export interface LmaCustomerCheck {
   identifierType?: string;
 }
 
-/** Fields of nearly every reply; the word for a success differs from operation to operation. */
+/** Fields of nearly every reply. The word for a success differs between operations. */
 export interface LmaStatusReply<T = unknown> {
   status?: string;
   response?: T;
@@ -46,7 +46,7 @@ export interface LmaOwnLinesRequest extends LmaCustomerRequest {
 
 export interface LmaOwnLines {
   productList?: { phone: string }[];
-  /** Record that goes back as it came when the line is taken in. */
+  /** Record to send back unchanged when the line is added. */
   customer?: Readonly<Record<string, unknown>>;
 }
 
@@ -57,7 +57,7 @@ export interface LmaLinePlanRequest extends LmaCustomerRequest {
 
 export interface LmaLinePlan {
   detailPlan?: LmaDetailPlan;
-  /** Record that goes back as it came when the line is taken in. */
+  /** Record to send back unchanged when the line is added. */
   data?: Readonly<Record<string, unknown>>;
 }
 
@@ -83,7 +83,7 @@ export interface LmaGuestLineRequest extends LmaCustomerRequest {
   nickname: string;
 }
 
-/** Request for a line that is still to come: from another operator, or a new one, whose contact is `phone`. */
+/** Request for a line from another operator, or for a new line, which has its contact in `phone`. */
 export interface LmaInvitationRequest {
   phone?: string;
   subscriberJX: {
@@ -108,7 +108,7 @@ export interface LmaConditionRequest extends LmaCustomerRequest {
   customer: unknown;
 }
 
-/** Own line that joins, as its summary shows it. */
+/** The holder's own line that joins, without the e-mail address, for which the summary asks. */
 export type JoiningLine = Omit<LmaConditionRequest, 'email'>;
 
 export interface LmaAffiliatesRequest {
@@ -119,7 +119,7 @@ export interface LmaAffiliatesRequest {
 export interface LmaAffiliates {
   pendientes?: LmaInvitation[];
   afiliados?: LmaAffiliate[];
-  /** Number of lines that there is still room for. */
+  /** Number of lines that can still be added. */
   qtyAvailableLMA?: number | string;
 }
 

@@ -15,10 +15,7 @@ interface OfferText {
   text: string;
 }
 
-/**
- * Texts on what the discounted plan gives beside its data, calls and messages. They come as JSON text; each gets
- * its icon.
- */
+/** Texts on the extras of the discounted plan, each with its icon. The back end sends them as JSON text. */
 export const speedTexts = ({ speed }: LmaOfferDetail = {}) => textsIn(speed, SPEED);
 export const benefitTexts = ({ benefits }: LmaOfferDetail = {}) => textsIn(benefits, BENEFITS);
 
@@ -28,7 +25,7 @@ function textsIn(json: string | undefined, rows: readonly (readonly [string, str
   try {
     texts = JSON.parse(json ?? '') as typeof texts;
   } catch {
-    // the plan shows without its texts
+    // unreadable texts must not hide the plan
   }
   return rows.flatMap(([key, icon]): OfferText[] => {
     const text = texts?.[key];

@@ -14,7 +14,7 @@ it.each<[LmaOperation, string, string | undefined]>([
   ['createInvPorta', 'Ok', undefined],
   ['acceptCondition', 'ER018', 'error_30_antiguedad'],
   ['disenroll', 'OK', undefined],
-  // these two would wait for good, or show an empty list
+  // otherwise the first page would wait for ever, and the second would show an empty list
   ['validateLine', 'Ok', 'error'],
   ['affiliates', 'Ok', 'error'],
 ])('%s answered "%s" leads to %s', (operation, status, outcome) => {

@@ -1,16 +1,16 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { LmaErrorReply } from './lma-records';
 
-/** Outcomes that the result page tells or asks. */
+/** Outcomes that the page for results shows: results, and questions before an order. */
 const RESULTS = [
   'correct_af', // an own line joins
   'correct_ot', // another holder's line is invited
-  'correct_op', // so is one of another operator
+  'correct_op', // another operator's line is invited
   'correct_nl', // a new line is on its way
   'correct_ma', // there is no room for more
   'ask_df', // shall a line leave?
-  'ask_rn', // shall an invitation go out again?
-  'ask_eln', // shall it be deleted?
+  'ask_rn', // shall an invitation be sent again?
+  'ask_eln', // shall an invitation be deleted?
 ] as const;
 export type Result = (typeof RESULTS)[number];
 
@@ -29,7 +29,7 @@ const REFUSALS = [
 ] as const;
 export type Refusal = (typeof REFUSALS)[number];
 
-/** News for the list of lines, which tells it once. */
+/** Notices that the list of lines shows once. */
 const NOTICES = ['desinroll', 'resend', 'cancel', 'unanswered'] as const;
 export type Notice = (typeof NOTICES)[number];
 
@@ -37,8 +37,8 @@ export type Notice = (typeof NOTICES)[number];
 export type Mark = 'noZelkoran' | 'noDNI';
 
 /**
- * Places to which an answer leads. After "next" the page goes on as it means to; "unknown" is an order of which
- * nobody can say whether it was taken.
+ * Result of an answer, which decides what shows next. "next" lets the page go on; "unknown" means that an order may
+ * have been taken, and cannot be looked up.
  */
 export type Outcome = Result | Refusal | Notice | Mark | 'error' | 'next' | 'unknown';
 
@@ -51,11 +51,11 @@ export const isRefusal = isOneOf(REFUSALS);
 export const isNotice = isOneOf(NOTICES);
 
 interface Outcomes {
-  /** Outcomes by the word that a reply says. */
+  /** Outcomes by the status in the reply. */
   replies: Readonly<Record<string, Outcome>>;
   /** Outcomes by the code of a refusal; any other is an error. */
   failures?: Readonly<Record<string, Outcome>>;
-  /** Outcome after a reply that nobody knows; without it the page stays as it is. */
+  /** Outcome for an unknown status; without it the page stays as it is. */
   other?: Outcome;
 }
 
@@ -80,7 +80,7 @@ const OUTCOMES = {
       ER007: 'correct_ma',
     },
   },
-  /** Any reply is a success for this operation and the next: they have no word for it. */
+  /** Any reply to this operation and the next one is a success: they have no status. */
   getOffer: { replies: {}, other: 'next' },
   retriveLines: { replies: {}, other: 'next' },
   validateLine: {
@@ -122,7 +122,7 @@ export type LmaOperation = keyof typeof OUTCOMES;
 const rowOf = (table: Readonly<Record<string, Outcome>> = {}, key: unknown) =>
   typeof key === 'string' && Object.hasOwn(table, key) ? table[key] : undefined;
 
-/** Outcome of a reply; undefined when it says nothing that the flow knows. */
+/** Outcome of a reply; undefined for an unknown status that leads nowhere. */
 export function outcomeOfReply(operation: LmaOperation, status: unknown): Outcome | undefined {
   const { replies, other }: Outcomes = OUTCOMES[operation];
   return rowOf(replies, status) ?? other;

@@ -16,7 +16,7 @@ import {
 } from 'rxjs';
 import { pageLeft } from '../core/in-view';
 
-/** State of a page that waits for the back end: its spinner stands in place of the content. */
+/** State of a page that waits for the back end, with a spinner in place of its content. */
 export class Waiting {
   private readonly left = pageLeft();
   readonly isLoading = signal(false);
@@ -24,8 +24,8 @@ export class Waiting {
   readonly spinnerTextHidden = signal(false);
 
   /**
-   * Waits for `answer$` until the page is left, and lets the page act on it before the content comes back. The
-   * spinner has its time: only a failure is acted on sooner.
+   * Waits for `answer$` until the page is left, and runs `act` before the content comes back. The spinner shows for a
+   * third of a second at least, unless the answer is a failure.
    */
   during<T extends { hasFailed: boolean }>(
     answer$: Observable<T>,
@@ -33,7 +33,7 @@ export class Waiting {
     text = '',
   ): Observable<unknown> {
     return defer(() => {
-      if (this.isLoading()) return EMPTY; // a second tap, before the button has gone
+      if (this.isLoading()) return EMPTY; // a second tap, before the button is gone
       this.isLoading.set(true);
       return combineLatest([answer$, this.hasHadItsTime(text)]).pipe(
         first(([{ hasFailed }, isOver]) => hasFailed || isOver),
@@ -44,7 +44,7 @@ export class Waiting {
     });
   }
 
-  /** Shows the spinner's text for a moment; true once it has had its time. */
+  /** Shows the spinner's text for an instant; true once the spinner has shown long enough. */
   private hasHadItsTime(text: string): Observable<boolean> {
     this.spinnerText.set(text);
     this.spinnerTextHidden.set(false);

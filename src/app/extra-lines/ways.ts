@@ -1,6 +1,5 @@
 /**
- * Label of the holder's own lines. Labels are data, too: analytics get them, and the pages that end the flow
- * word themselves by them.
+ * Label of the holder's own lines. Labels are also sent to analytics, and the last pages choose their texts by them.
  */
 export const OWN_LINES = 'Tus líneas postpago';
 

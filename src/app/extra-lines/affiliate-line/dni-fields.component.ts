@@ -7,7 +7,7 @@ import { DniControls, isDigitRight } from './invitation-forms';
 
 let count = 0;
 
-/** Fields for a guest's DNI and the digit that proves it, judged while they are typed. */
+/** Fields for a guest's DNI and its check digit, checked while they are typed. */
 @Component({
   selector: 'app-dni-fields',
   imports: [InputPatternDirective, ReactiveFormsModule],
@@ -78,7 +78,7 @@ let count = 0;
 })
 export class DniFieldsComponent {
   readonly controls = input.required<DniControls>();
-  /** Emits when the customer asks where the digit stands. */
+  /** Emits when the customer asks where to find the digit. */
   readonly asked = output();
   /** Emits when a check has found the digit wrong. */
   readonly mismatched = output();
@@ -89,7 +89,7 @@ export class DniFieldsComponent {
   protected readonly typed = new Subject<void>();
 
   constructor() {
-    // whoever is still typing is not corrected at once
+    // checked a moment later: the customer may still be typing
     this.typed.pipe(delay(350), takeUntilDestroyed()).subscribe(() => {
       this.judgeNumber();
       this.judgeDigit();

@@ -26,7 +26,7 @@ export type DniControls = Record<'docNum' | 'digito', FormControl<string>>;
 export const isDigitRight = ({ docNum, digito }: DniControls) =>
   digito.value === String(checkDigit(docNum.value));
 
-/** Checks the digit, whatever the fields show just then: nobody is invited under a wrong DNI. */
+/** Checks the digit even when the fields show no mistake: no guest may be invited with a wrong DNI. */
 const hasRightDigit: ValidatorFn = (form: AbstractControl) =>
   isDigitRight((form as FormGroup<DniControls>).controls) ? null : { digito: true };
 

@@ -39,7 +39,7 @@ const MARKS: Readonly<Record<Mark, { text: string; event: string }>> = {
 };
 const LOADING = 'Estamos cargando tu información';
 
-/** Asks which line shall join: one of the holder's own, or one that is invited. Every visit begins anew. */
+/** Asks which line shall join: one of the holder's own, or one that is invited. Each visit starts with empty forms. */
 @Component({
   selector: 'app-lma-affiliate-line',
   imports: [
@@ -73,7 +73,7 @@ export class LmaAffiliateLineComponent {
   protected readonly listPhone = signal<readonly { phone: string }[]>([]);
   private customerJX: unknown = {};
   protected readonly forms = signal(newForms());
-  /** Text on what the back end has found wrong with another holder's number. */
+  /** Text of the mistake that the back end has found in another holder's number. */
   protected readonly mark = signal('');
   /** True while the picture shows where a DNI has its check digit. */
   protected readonly viewDNI = signal(false);
@@ -128,7 +128,7 @@ export class LmaAffiliateLineComponent {
     this.send(this.orders.requestNewLine(phone, isForGuest ? guest : undefined));
   }
 
-  /** True when the form for a new line is complete. For themselves, holders give a number and no more. */
+  /** True when the form for a new line is complete. A holder who asks for himself gives only a number. */
   protected isNewLineReady(): boolean {
     const form = this.forms().newLine;
     return form.value.gender === '1' ? form.controls.phone.valid : form.valid;
@@ -193,5 +193,5 @@ export class LmaAffiliateLineComponent {
   }
 }
 
-/** Options of the select, new ones for each visit: it moves its mark in them. */
+/** Options of the select. Each visit needs new objects, because the select marks the chosen one in them. */
 const options = () => WAYS.map(({ label, value }) => ({ label, value, isChecked: false }));

@@ -6,7 +6,7 @@ interface InvitationNote {
   showMore: boolean;
 }
 
-/** Words for the state of an invitation, and whether the holder can still do something about it. */
+/** Text for the state of an invitation, and whether the holder can still change it. */
 export function invitationNote(invitation: LmaInvitation): InvitationNote {
   const { state, invitationAcceptedDate = '', invitationExpirationTime: hours } = invitation;
   if (state === 'VALIDADO REGULAR')

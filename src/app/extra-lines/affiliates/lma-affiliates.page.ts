@@ -19,7 +19,7 @@ const TOASTS: Partial<Record<Notice, string>> = {
   resend: 'Tu invitación fue reenviada con éxito.',
   desinroll: 'Desafiliación exitosa.',
 };
-/** Notices for a list that cannot be shown: what was done is told all the same. */
+/** Notices that show in place of a list that cannot be loaded. */
 const DONE: Partial<Record<Notice, string>> = { ...TOASTS, cancel: 'Eliminamos la invitación.' };
 const LOADING = 'Estamos cargando tu información';
 
@@ -51,7 +51,7 @@ export class LmaAffiliatesComponent {
   protected readonly leftover = signal<number | string>('');
   /** Line or invitation whose options show. */
   protected readonly open = signal<LmaAffiliate | LmaInvitation | null>(null);
-  /** True when an order has had no answer: this list tells whether it was taken. */
+  /** True when an order got no answer: this list shows whether it was taken. */
   protected readonly isUnsure = signal(false);
   /** Notice of what the holder has just done, in place of a list that cannot be read. */
   protected readonly done = signal('');
@@ -62,7 +62,7 @@ export class LmaAffiliatesComponent {
       this.flow.tellView('Afiliados', this.flow.way());
       this.open.set(null);
       this.notice = null;
-      // the notice stands above the footer: it waits until that is there and the page has slid in
+      // the notice shows above the footer: it waits for the footer, and until the page has slid in
       return forkJoin([this.getListConsulta(), timer(800)])
         .pipe(switchMap(() => this.present()))
         .subscribe();
@@ -112,11 +112,11 @@ export class LmaAffiliatesComponent {
   }
 
   /**
-   * Tells what was done where the list cannot be read: nobody may read "try again" of what has been done, or
-   * may have been.
+   * Shows the notice of the last order when the list cannot be loaded: an error page would say "try again" of an order
+   * that was taken, or may have been.
    */
   private tellWithout(failure: Outcome | undefined): Promise<void> | undefined {
-    if (!failure) return undefined; // another page tells it already, and the list comes back later
+    if (!failure) return undefined; // an error page shows already, and the list is loaded again after it
     const notice = this.flow.takeNotice();
     if (notice === 'unanswered') return this.flow.open('unknown', { replaceUrl: true });
     const done = notice && DONE[notice];

@@ -6,7 +6,7 @@ it.each([
   ['31/02/24', ''],
   ['pronto', ''],
   [undefined, ''],
-])('renews on %s: "%s"', (day, text) => {
+])('the renewal on "%s" reads "%s"', (day, text) => {
   expect(renewalText(day)).toBe(text);
 });
 
@@ -14,6 +14,6 @@ it.each([
   [{ freeData: -1, interData: 8 }, 'Ilimitados Datos libres, 8GB Datos internacionales.'],
   [{ freeData: '20' }, '20GB Datos libres'],
   [{}, ''],
-])('data of %o: %s', (plan, text) => {
+])('the data of the plan %o read "%s"', (plan, text) => {
   expect(dataText(plan)).toBe(text);
 });

@@ -18,7 +18,7 @@ import { benefitTexts, iconFile, speedTexts } from '../offer-texts';
 import { Waiting } from '../waiting';
 import { dataText, isMissing, isUnlimited, renewalText } from './current-plan';
 
-/** Shows what the chosen line has now, beside what it would get. */
+/** Shows the present plan of the chosen line beside the discounted one. */
 @Component({
   selector: 'app-lma-compare-benefits',
   imports: [IonButton, IonFooter, LmaFrameComponent, SafePipe],
@@ -84,10 +84,7 @@ export class LmaCompareBenefitsComponent {
       .subscribe();
   }
 
-  /**
-   * Keeps the line's plan for the summary, which shows it, and for the order, which sends `sent` back as it
-   * came.
-   */
+  /** Keeps the line's present plan for the summary, and `sent` for the order, which returns it unchanged. */
   private take(
     joining: JoiningPlan,
     { detailPlan: now = {} }: LmaLinePlan = {},

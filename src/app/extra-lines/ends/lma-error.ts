@@ -9,7 +9,7 @@ import { FlowRecord } from '../flow-record.service';
 import { LmaFlow } from '../lma-flow.service';
 import { OWN_LINES } from '../ways';
 
-/** Error page for a failure that nobody can help with now. */
+/** Error page for a failure without a page of its own. */
 export function lmaError(): Result {
   const flow = inject(LmaFlow);
   const record = inject(FlowRecord);

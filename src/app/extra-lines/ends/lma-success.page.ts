@@ -16,7 +16,7 @@ import { isResult, Result } from '../outcomes';
 import { OutcomePage } from './outcome-page';
 import { RESULT_SCREENS, ResultScreen } from './results';
 
-/** Tells what has become of a line or an invitation, or asks before it changes. */
+/** Shows the result of an order, or asks before a line or an invitation changes. */
 @Component({
   selector: 'app-lma-success',
   imports: [

@@ -13,8 +13,8 @@ import { Waiting } from '../waiting';
 type Told = Result | Refusal;
 
 /**
- * Base of the pages that tell how a step has ended. Another outcome can come while one shows; without any there
- * is nothing to tell, and the flow begins anew.
+ * Base of the pages that show the outcome of a step. It can change while the page shows. Without an outcome the flow
+ * begins again.
  */
 @Directive()
 export abstract class OutcomePage<T extends Told> {

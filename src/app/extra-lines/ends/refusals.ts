@@ -5,7 +5,7 @@ interface RefusalScreen {
   lines: readonly string[];
   /** Name in analytics. */
   name: string;
-  /** True when another line may be luckier. */
+  /** True when the page offers to try another line. */
   hasRetry: boolean;
   picture: string;
 }
@@ -56,7 +56,7 @@ const SCREENS: Readonly<Record<Refusal, RefusalScreen>> = {
   ),
 };
 
-/** Texts on why a line cannot join. An own line is told apart from a guest's. */
+/** Texts on why a line cannot join. Some differ for the holder's own line. */
 export function refusalScreen(refusal: Refusal, isOwnLine: boolean): RefusalScreen {
   const screen = SCREENS[refusal];
   return refusal === 'error_30_antiguedad' && isOwnLine

@@ -7,7 +7,7 @@ it.each<[Result, AskedLine, string]>([
   ['ask_df', { phone: '951000201' }, 'línea 951 000 201?'],
   ['ask_rn', { phone: '' }, 'reenviar tu invitación?'],
   ['ask_eln', { phone: '' }, 'eliminar la invitación?'],
-])('%s about %o ends with "%s"', (question, asked, end) => {
+])('the question %s about %o ends with "%s"', (question, asked, end) => {
   const heading = RESULT_SCREENS[question]({ asked }).heading.replaceAll('\u00a0', ' ');
   expect(heading.endsWith(end)).toBe(true);
 });

@@ -9,7 +9,7 @@ export interface ResultScreen {
   lines?: readonly string[];
   /** Name in analytics. */
   name: string;
-  /** Title of the header, which then has its arrow. */
+  /** Title of the header. Without one, the header has no back arrow. */
   header?: string;
 }
 
@@ -24,9 +24,9 @@ export interface ToldFacts {
 }
 
 const picture = (name: string) => `assets/img/${name}.svg`;
-/** Makes text safe that customers or the back end have written: it stands between markup. */
+/** Escapes text from customers and the back end: it is placed inside markup. */
 const plain = (text: string) => asMarkup(spaceLines(text));
-/** Leaves out the words that lead to a text that is not known. */
+/** Puts `words` before a text; empty when the text is not known. */
 const ifKnown = (words: string, text?: string) => (text ? `${words} ${plain(text)}` : '');
 const marked = (text: string) => `<b>${plain(toTitleCase(text))}</b>`;
 

@@ -14,7 +14,7 @@ import { LmaOffer } from '../lma-records';
 import { benefitTexts, iconFile, speedTexts } from '../offer-texts';
 import { Waiting } from '../waiting';
 
-/** First page of the flow: the discounted plan, and the two ways on. */
+/** First page of the flow: the discounted plan, and buttons to add a line or to list the lines. */
 @Component({
   selector: 'app-lma-home',
   imports: [LmaFrameComponent],
@@ -65,10 +65,7 @@ export class LmaHomeComponent {
     void this.nav.navigateForward(lmaAddress('affiliates'));
   }
 
-  /**
-   * Loads the plan. Only who comes too early is told so at once; whatever else stands in the way, the plan
-   * shows.
-   */
+  /** Loads the plan. It shows even when the holder cannot add a line now, except during the first 48 hours. */
   private load(): Subscription {
     const offer$ = this.flow
       .checkHolder()

@@ -18,7 +18,7 @@ import { FlowRecord } from '../flow-record.service';
 const text = (...validators: ValidatorFn[]) =>
   new FormControl('', { nonNullable: true, validators });
 
-/** Opens the flow for anybody, where it is being tried out. No build for customers has it. */
+/** Test form that opens the flow for any holder. Production builds do not have it. */
 @Component({
   selector: 'app-lma-login',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, ReactiveFormsModule],

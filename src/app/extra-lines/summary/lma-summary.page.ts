@@ -16,12 +16,12 @@ import { LmaFrameComponent } from '../lma-frame.component';
 import { LmaOrders } from '../lma-orders.service';
 import { iconFile } from '../offer-texts';
 
-/** Pattern of the addresses that the back end takes. */
+/** Pattern of the e-mail addresses that the back end takes. */
 const ADDRESS = /^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,4}$/;
 const isTaken: ValidatorFn = ({ value }) =>
   ADDRESS.test(String(value)) ? null : { validateEmail: true };
 
-/** Shows once more what changes, before the line joins. */
+/** Shows what changes for a line, and orders it. */
 @Component({
   selector: 'app-lma-summary',
   imports: [
