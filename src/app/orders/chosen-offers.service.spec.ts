@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { SessionEvents } from '../core/session/session-events';
 import { ChosenOffersService } from './chosen-offers.service';
 
-it('shows the next customer no offer of the last one', () => {
+it('forgets the offers when the session ends', () => {
   const service = TestBed.inject(ChosenOffersService);
   service.setSelectedOfferDevice({ productName: 'Repetidor', components: [] });
   service.setSelectedOfferSva({ productName: 'Vazu', components: [] });

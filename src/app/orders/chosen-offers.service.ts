@@ -11,7 +11,7 @@ import { SelectedOffer } from './catalogue/selected-offer';
 /** An offer, a plan or a package, with the fields that the flow that sells it gives it. */
 export type OfferRecord = Readonly<Record<string, unknown>>;
 
-/** A home plan beside the current one, and what keeps the customer from it. */
+/** A home plan to compare with the current one, and whether the customer can buy it. */
 export interface ComparedPlan {
   plan: CatalogueOffer;
   validationOrdenDeuda: OrderDebtValidation;
@@ -31,15 +31,15 @@ export class ChosenOffersService {
   readonly selectedPlanDetailStore = this.stored<ComparedPlan>('selectedPlanDetailStore');
 
   constructor() {
-    // nothing of one customer's may meet the next
+    // the next customer must not see these offers
     inject(SessionEvents).ended$.subscribe(() => {
       for (const value of this.storedValues) value.reset();
     });
-    // nor anything that was chosen for another product
+    // an offer that was chosen for one product does not fit another
     anotherPicked(inject(ProductService).picked$).subscribe(() => this.clear());
   }
 
-  /** What was chosen is ordered, or given up. */
+  /** Call it once the choice is ordered or given up. */
   clear(): void {
     for (const value of this.storedValues) value.remove();
   }

@@ -53,7 +53,7 @@ export interface PackageOrderReply {
   responseData?: PackageOrder | null;
 }
 
-/** Whose sale a partner's video offer is, and of which line. */
+/** The customer and the line that a partner's video offer is for. */
 export interface SalesCodeRequest {
   nationalIdType: string;
   nationalId: string;
@@ -67,12 +67,12 @@ const { certificationGateway: gateway } = environment.apiBases;
 const OFFERS = 'api-ne-customermanagement-offerconvergent-oc/v1';
 const PROVISION = 'api-ne-customermanagement-provisionconvergent-oc/v1';
 
-/** The operator's sales back ends, one method an operation. What a reply means is the caller's to decide. */
+/** The operator's sales back ends, one method an operation. The caller decides what a reply means. */
 @Injectable({ providedIn: 'root' })
 export class ExternalService {
   private readonly apiService = inject(ApiService);
 
-  /** The code under which a sale runs from its start to its end: a new one each time. */
+  /** Gets the code of a new sale, which stays the same until the sale ends. */
   getSalesID(sale?: SalesCodeRequest): Observable<{ uniqueCode?: string } | null> {
     const video = sale && { flowType: 'videoContent', ...sale };
     return readAzure(this.apiService, `${PROVISION}/uniquecode`, { type: 'AMM', ...video });
@@ -95,7 +95,7 @@ export class ExternalService {
     return this.postAzure(`${OFFERS}/offercatalogqost`, request, 'ask');
   }
 
-  /** The plan that is left when part of the services goes. */
+  /** Asks which plan is left after the customer cancels part of the services. */
   offerPartialDetail(request: PartialDetailRequest): Reply<PartialDetailReply> {
     return this.postAzure(`${OFFERS}/offermotortobe`, request, 'ask');
   }
@@ -117,7 +117,7 @@ export class ExternalService {
     return this.postAzure(`${PROVISION}/packagemobile`, order, 'order');
   }
 
-  /** `purpose`: "tell" where it only records what was ordered. */
+  /** `purpose` is "tell" when the record follows an order that was sent already. */
   getProvisionRegulatoryTransaction(
     record: RegulatoryRequest,
     purpose: 'order' | 'tell' = 'order',
@@ -130,12 +130,12 @@ export class ExternalService {
     return this.postAzure(`${PROVISION}/contingent`, record, 'order');
   }
 
-  /** Callers go on whatever comes of it. */
+  /** Callers go on, whether it succeeds or fails. */
   generateBlockOrderProvision(record: BlockedOrderRecord): Reply<unknown> {
     return this.postAzure(`${PROVISION}/blockedorder`, record, 'tell');
   }
 
-  /** Which plan a service has, where the inventory does not say it. */
+  /** Asks for the plan of a service when the inventory does not say it. */
   getOrderServiceID(request: ProductHeaderRequest): Reply<ProductHeaderReply> {
     return this.postAzure(
       'api-ne-service-orderservices-oc/v1/retrieveProductHeader',
@@ -161,7 +161,7 @@ export class ExternalService {
       .execPutExternalJson(request, ExternalBackendKinds.site_address, 'send');
   }
 
-  /** Empties a floor that says "NA" in the address itself: the order that follows sends the same one. */
+  /** Empties a floor "NA" in `address` itself, because the order that follows sends the same object. */
   serviceAvailability(request: ServiceAvailabilityRequest): Reply<ServiceAvailability> {
     const { address } = request;
     if (address.floor === 'NA' || address.floor === 'na') address.floor = '';
@@ -214,7 +214,7 @@ export class ExternalService {
     );
   }
 
-  /** The first entry counts. */
+  /** Only the first entry counts. */
   getPenalties(asked: {
     publicId: string;
     type: string;

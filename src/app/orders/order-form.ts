@@ -10,7 +10,7 @@ import { TermsAnswer, TermsService } from '../core/terms.service';
 import { validateEmailFormat } from '../shared/inputs/email-validators';
 import { hasArrived, OrderEnd } from './order.service';
 
-/** What every page has that orders something: whom to write to, the terms, and the order. */
+/** What every page that orders something needs: the mail address, the terms, and the order. */
 export function orderForm() {
   const terms = inject(TermsService);
   const answered = takeUntilDestroyed<TermsAnswer>();

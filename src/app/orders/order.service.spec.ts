@@ -54,7 +54,7 @@ describe('an order', () => {
   });
   afterEach(() => http.verify());
 
-  it('goes through inventory, visit and sale, once for two taps', async () => {
+  it('goes through inventory, visit and sale, and only once for two taps', async () => {
     const visited = order({ workOrder: () => ({ correlationId: 'S1' }) as WorkOrder });
     const ends = [service.place(visited), service.place(visited)].map((end$) =>
       firstValueFrom(end$),
@@ -66,7 +66,7 @@ describe('an order', () => {
     expect(followed.mock.calls).toEqual([['S1']]);
   });
 
-  it('of another kind does not end with the one that is still running', async () => {
+  it('of another kind runs beside the one that has not ended yet', async () => {
     const ends: unknown[] = [];
     service.place(order()).subscribe((end) => ends.push(end));
     const restrictions = buildRestrictionRequest(product, customer, 'EQUIPMENT');
@@ -84,7 +84,7 @@ describe('an order', () => {
     answer('/events', { salesId: 'S1' });
   });
 
-  it('with findings of its own leaves those of another purchase alone', async () => {
+  it('that brings its own results leaves those of another purchase alone', async () => {
     const record = TestBed.inject(PreSaleRecordService);
     record.replace({ salesID: 'S9' });
     const end = firstValueFrom(service.place(order({ found: { responsePI: [{ id: 7 }] } })));
@@ -93,7 +93,7 @@ describe('an order', () => {
     expect(record.current?.salesID).toBe('S9');
   });
 
-  it('goes on with what it has found, whatever is looked at meanwhile', async () => {
+  it('keeps its own results when the customer picks another product meanwhile', async () => {
     const products = TestBed.inject(ProductService);
     const record = TestBed.inject(PreSaleRecordService);
     products.setDataSelectedProduct(product);
@@ -138,14 +138,14 @@ describe('an order', () => {
         answer('/events', { exceptionId: 'PI_RESOURCE_NOT_FOUND' }, 404);
       },
     },
-  ])('that fails says at which step: $step', async ({ step, fails, isOldTech = false }) => {
+  ])('names the step at which it fails: $step', async ({ step, fails, isOldTech = false }) => {
     const end = firstValueFrom(service.place(order({ workOrder: () => ({}) as WorkOrder })));
     fails();
     expect(await end).toMatchObject({ as: 'failed', step, isOldTech });
     expect(followed).not.toHaveBeenCalled();
   });
 
-  it('that cannot be built is not sent, and nobody is sent for it', async () => {
+  it('that cannot be built is not sent, and no technician is booked', async () => {
     const event = () => {
       throw new Error('no offering');
     };
@@ -173,7 +173,7 @@ describe('an order', () => {
         isIt: undefined,
         code: 'S1',
       },
-    ])('it is looked for: $name', async ({ lists, code = '0', isAgain = false, ...more }) => {
+    ])('is looked for: $name', async ({ lists, code = '0', isAgain = false, ...more }) => {
       const { lookUp } = order();
       const end = firstValueFrom(service.place(order({ lookUp: { ...lookUp, ...more } })));
       answer('productInventoryInfo', inventory);
@@ -193,7 +193,7 @@ describe('an order', () => {
     { name: 'has arrived since', lists: [[{ type: 3, uniqueCode: 'S1' }]] },
     { name: 'has not', lists: [[]], isOrdered: true },
     { name: 'has not, as the second question tells', lists: [undefined, []], isOrdered: true },
-  ])('that follows a lost one is ordered once: that one $name', async ({ lists, isOrdered }) => {
+  ])('is ordered only once: the lost one before $name', async ({ lists, isOrdered }) => {
     vi.useFakeTimers();
     const first = firstValueFrom(service.place(order()));
     answer('productInventoryInfo', inventory);
@@ -216,7 +216,7 @@ describe('an order', () => {
     expect(hasArrived(await second)).toBe(true);
     expect(followed.mock.calls).toEqual([['S1']]);
 
-    service.place(order({ what: 'plan 3' })).subscribe(); // nothing is missing any more
+    service.place(order({ what: 'plan 3' })).subscribe(); // the lost order is settled by now
     answer('productInventoryInfo', inventory);
     answer('/events', { salesId: 'S3' });
     vi.useRealTimers();
@@ -230,7 +230,7 @@ describe('an order', () => {
         service.place(order({ event, workOrder: () => ({ correlationId: 'S1' }) as WorkOrder })),
       );
 
-    it('asks for the same one again, and goes on', async () => {
+    it('books the same visit again, and goes on', async () => {
       const end = visited();
       answer('productInventoryInfo', inventory);
       answer('createWO', null, 0);
@@ -240,7 +240,7 @@ describe('an order', () => {
       expect(await end).toMatchObject({ as: 'taken' });
     });
 
-    it.each([0, 409])('twice (the second time %s) says that nobody knows', async (status) => {
+    it.each([0, 409])('ends as unknown after a second failure: status %s', async (status) => {
       const end = visited();
       answer('productInventoryInfo', inventory);
       answer('createWO', null, 504);
@@ -250,7 +250,7 @@ describe('an order', () => {
       expect(nav.navigateForward).toHaveBeenCalledTimes(1);
     });
 
-    it('but one that does not name it says that nobody knows', async () => {
+    it('ends as unknown when the answer lacks the id of the visit', async () => {
       const end = visited(({ workOrder }) => {
         if (!workOrder?.id) throw new Error('no visit');
         return { salesId: 'S1' } as SalesTransactionEvent;
@@ -262,7 +262,7 @@ describe('an order', () => {
     });
   });
 
-  it.each([0, 201, 502])('and with status %s may have arrived', async (status) => {
+  it.each([0, 201, 502])('may have arrived when the sale ends with status %s', async (status) => {
     const end = firstValueFrom(service.place(order()));
     answer('productInventoryInfo', inventory);
     answer('/events', null, status);

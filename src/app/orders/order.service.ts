@@ -33,9 +33,9 @@ import { InventoryProduct } from './sale-replies';
 import { WorkOrder } from './work-order/work-order';
 
 /**
- * How an order ends. A lost answer is no failure: the order may have been taken. `inFlight` says whether
- * the operator has it; then all goes on as after "taken", and the customer sees that it is under way.
- * `isUnknown`: that could not be found out either, and the customer reads so already.
+ * How an order ends. After a lost answer it may have been taken all the same: `inFlight` says whether the operator has
+ * it. Then the flow goes on as after "taken", and the customer sees that the order is under way. `isUnknown`: that
+ * could not be found out, and the customer has already read so.
  */
 export type OrderEnd =
   | { as: 'taken'; code: string }
@@ -62,11 +62,11 @@ interface Unanswered {
 
 const UNANSWERED = { as: 'unanswered', inFlight: false, code: '0' } as const;
 
-/** The operator surely does not have it: the same may be sent again. */
+/** True when the operator surely does not have the order: then the same one may be sent again. */
 export const isUnsent = (end: OrderEnd): boolean =>
   !hasArrived(end) && !(end.as === 'unanswered' && end.isUnknown);
 
-/** The operator has it, whether or not its answer came. */
+/** True when the operator has the order, whether or not its answer came. */
 export const hasArrived = (
   end: OrderEnd,
 ): end is Extract<OrderEnd, { as: 'taken' } | { inFlight: true }> =>
@@ -74,13 +74,13 @@ export const hasArrived = (
 
 export type OrderStep = 'inventory' | 'workOrder' | 'sale';
 
-/** What every order says, whatever it is sent with. */
+/** What a sale and any other request have in common. */
 interface AnyOrder {
   /** What the customer gets: the plan, the add-on, the days, the line of a bundle. */
   what: string;
-  /** Records and mails that follow an order that was taken. Nobody waits for them. */
+  /** Records and mails that follow an order that was taken. The customer does not wait for them. */
   after?: (code: string) => readonly Observable<unknown>[];
-  /** Where an order whose answer was lost is looked for. */
+  /** How the order is found when its answer was lost. */
   lookUp: {
     restrictions: RestrictionsRequest;
     /**
@@ -89,7 +89,7 @@ interface AnyOrder {
      */
     isIt?: (order: PendingOrder) => boolean;
   };
-  /** Its page says in its own words that nobody knows whether it was taken. */
+  /** The flow itself tells the customer when it stays unknown whether the order was taken. */
   tellsUnknown?: true;
 }
 
@@ -103,7 +103,7 @@ export interface SaleOrder extends AnyOrder {
   start?: 'held' | 'new' | 'alone';
   /** Id of a new sale, where the flow has asked for it already. */
   salesID?: string;
-  /** What the caller has found out by itself: the record, with a purchase under way, stays as it is. */
+  /** Results that the flow has asked for itself. The stored ones, perhaps of another purchase, stay as they are. */
   found?: PreSaleResults;
   workOrder?: (record: PreSaleResults) => WorkOrder;
   event: (record: PreSaleResults) => SalesTransactionEvent;
@@ -114,7 +114,7 @@ export interface SentRequest extends AnyOrder {
   call: () => Observable<HttpResponse<{ uniqueCode?: string } | null>>;
 }
 
-/** Stands for the visit until it is ordered. */
+/** Placeholder for the visit until it is booked. */
 const BOOKED = { id: '-' };
 
 /** Milliseconds before a visit that got no answer is booked again, and those that the second answer may take. */
@@ -274,7 +274,7 @@ export class OrderService {
     }
   }
 
-  /** `known` is the code under which it was sent, where it has one. */
+  /** `known` is the code with which the order was sent, where it has one. */
   private ended(
     answer$: Observable<string>,
     order: AnyOrder,
@@ -299,12 +299,12 @@ export class OrderService {
   }
 
   private concluded(end: OrderEnd, order: AnyOrder, known?: string): OrderEnd {
-    // what the home has stored of the product no longer holds
+    // what is stored of the product for the home is out of date now
     this.productService.clearOrderedServices();
     if (hasArrived(end)) {
       this.missed.delete(kind(order));
       for (const record$ of order.after?.(known ?? end.code) ?? [])
-        record$.subscribe({ error: () => undefined }); // the order stands without it
+        record$.subscribe({ error: () => undefined }); // the order counts, even if a record or a mail fails
     } else if (end.as === 'unanswered') {
       if (!isHandled(end.error))
         this.missed.set(kind(order), { order, known, error: end.error, until: Date.now() + LATE });

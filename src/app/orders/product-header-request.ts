@@ -9,7 +9,7 @@ export const buildProductHeaderRequest = (externalProductID: string) => ({
     serviceChannel: 'VISOR',
     application: 'VISOR',
     ipAddress: '127.0.0.1',
-    transactionTimestamp: '2021-09-20T09:35:04.413-05:00', // the back end wants one, and reads none
+    transactionTimestamp: '2021-09-20T09:35:04.413-05:00', // the back end requires a time, but does not read it
     serviceName: 'RetrieveProductHeader',
     version: '1.0',
   },

@@ -2,7 +2,7 @@ import { CatalogueOffer } from './catalogue/catalogue-offer';
 import { FoundAddress } from './site-address';
 
 export interface ScoringReply {
-  /** Null: this customer has no score. */
+  /** Null when the customer has no credit score. */
   idConsultaScoring?: string | null;
   scoring?: {
     score?: string;
@@ -47,7 +47,7 @@ export interface InventoryProduct {
   [field: string]: unknown;
 }
 
-/** What stands behind an offer. Orders send it as it came. */
+/** The operator's own record of an offer. Orders send it back as it came. */
 export interface Offering {
   id: string | number;
   name?: string;
@@ -67,7 +67,7 @@ export interface CatalogueReply {
   customerProductInfo?: { productName?: string; productPrice?: string | number } | null;
 }
 
-/** The plan that is left when part of the services goes. */
+/** The plan that is left after the customer cancels part of the services. */
 export interface PartialDetailReply {
   offer?: CatalogueOffer;
   offeringsApiResponse?: string | Offering[] | null;

@@ -38,7 +38,7 @@ it.each([
   ).toBe(business);
 });
 
-it('sends of a corrected address what the site knows, and nothing that is missing', () => {
+it('updates an address with the fields that the site has, and leaves out missing ones', () => {
   const request = getRequestUpdateAddressID({
     streetName: 'LOS OLIVOS',
     timeZone: 'America/Lima',
@@ -51,7 +51,7 @@ it('sends of a corrected address what the site knows, and nothing that is missin
   });
 });
 
-describe('what is under way from now on', () => {
+describe('the record that blocks a second order', () => {
   const offer = {
     components: [],
     offeringId: '1',

@@ -6,7 +6,7 @@ import { isBundleProduct, isMobileProduct, ProductTypes } from '../core/products
 import { CatalogueOffer } from './catalogue/catalogue-offer';
 import { FoundAddress, SiteAddress } from './site-address';
 
-// Bodies of what a sale asks the outside back ends. They read nothing but what they are given.
+// Bodies of the requests that a sale sends to the outside back ends, built from the arguments alone.
 
 type Customer = Pick<CustomerModel, 'documentType' | 'documentNumber'>;
 
@@ -131,7 +131,7 @@ export interface SiteUpdateRequest {
   correlatorId?: string;
 }
 
-/** What the back end does not know of the address stays away. */
+/** Sends only `UPDATED_FIELDS`: the back end does not know the others. */
 export function getRequestUpdateAddressID(
   address: FoundAddress,
   correlatorId = address.addressId,
@@ -165,7 +165,7 @@ export interface OrderToBlock {
   offer?: CatalogueOffer;
 }
 
-/** What is under way for a product from now on, so that nobody orders it twice. */
+/** Records an order that is under way, so that the customer cannot order the same again. */
 export type BlockedOrderRecord = ReturnType<typeof getRequestSaveOrderProvision>;
 
 export function getRequestSaveOrderProvision(order: OrderToBlock) {
@@ -192,7 +192,7 @@ export function getRequestSaveOrderProvision(order: OrderToBlock) {
   };
 }
 
-/** Writes a day on the 12-hour clock without AM or PM: midnight reads "12:00:00.000", and the back end knows it so. */
+/** Writes a time on the 12-hour clock without AM or PM, as the back end expects it: midnight is "12:00:00.000". */
 export function suspensionDate(date: Date): string {
   const two = (part: number, digits = 2) => String(part).padStart(digits, '0');
   const time = [date.getHours() % 12 || 12, date.getMinutes(), date.getSeconds()];

@@ -5,7 +5,7 @@ import { PreSaleRecordService } from './pre-sale/pre-sale-record.service';
 
 /**
  * The form of a page that sums a sale up, for the sale with which it was opened. Once that was ordered, or another sale
- * has begun, there is nothing to order here: whoever comes back is led away by `leave`.
+ * has begun, there is nothing to order here: `leave` leads the customer away when the page shows again.
  */
 export function saleSummary(hasOffer: () => boolean, leave: () => unknown) {
   const record = inject(PreSaleRecordService);

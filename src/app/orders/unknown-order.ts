@@ -6,7 +6,7 @@ import { goHome } from '../core/go-home';
 import { ProductService } from '../core/products/product.service';
 import { Result } from '../shared/result/result.page';
 
-/** An order has got no answer, and nobody could say whether the operator has it. */
+/** Result page for an order that may have been taken: it got no answer, and the search for it has failed. */
 export function unknownOrder(): Result {
   const home = goHome();
   onBackKey(() => void home());

@@ -1,6 +1,6 @@
 import { inLima } from '../../core/dates';
 
-/** When a cycle begins that starts on this day of the month: a short month has no 31st. */
+/** Day on which the cycle of this month begins. A short month has no 31st: there it is the last day. */
 function cycleStart(year: number, month: number, cycleDay: number): Date {
   const lastDay = new Date(year, month + 1, 0).getDate();
   return new Date(year, month, Math.min(cycleDay, lastDay));
@@ -16,7 +16,7 @@ export function nextBillingDate(cycleBilling: string | number | undefined, today
   return `${next.getDate()}/${String(next.getMonth() + 1).padStart(2, '0')}/${next.getFullYear()}`;
 }
 
-/** First day of the current cycle. On the cycle day itself the last one still counts. */
+/** First day of the current cycle. On the cycle day itself this is still the former cycle. */
 export function billingCycleStart(cycleBilling: string | number, today = inLima()): Date {
   const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate()];
   const thisMonth = cycleStart(year, month, Number(cycleBilling));

@@ -9,10 +9,10 @@ export interface MailValue {
   value: unknown;
 }
 
-/** What a flow wants to be written, and to whom. */
+/** A mail that the operator writes: its template, the values for it, and the address. */
 export interface OrderConfirmationEmail {
   email: string;
-  /** The operator's number for the text. */
+  /** Number of the operator's template, such as "355798". */
   template: string;
   characterist: readonly MailValue[];
 }
@@ -25,7 +25,7 @@ const getGenericRequest = ({ template, characterist, email }: OrderConfirmationE
   receiver: [{ id: null, email, type: '1', relatedParty: { role: 'Operador', name: '' } }],
 });
 
-/** Has the operator write to the customer. Nobody waits for it, and nothing depends on it. */
+/** Asks the operator to send a mail to the customer. No flow waits for it or depends on it. */
 @Injectable({ providedIn: 'root' })
 export class EmailService {
   private readonly apiService = inject(ApiService);

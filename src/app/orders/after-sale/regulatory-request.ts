@@ -6,7 +6,7 @@ import { getProductTechLabel } from './tech-label';
 /** What the regulator is told of a purchase, a change, a suspension or a cancellation. */
 export interface RegulatoryRequest {
   transactionType: 'SUSPENSION' | 'BAJA' | 'MIGRATION' | 'PURCHASE';
-  /** Whether a cancellation takes all. */
+  /** Whether a cancellation ends some of the services or all. */
   bajaType?: 'PARTIAL' | 'TOTAL';
   /** What was sold: a plan change or a package. */
   offerType?: 'CAPL' | 'PACKAGE';
@@ -22,7 +22,7 @@ export interface RegulatoryRequest {
   subscriberCode?: string;
   province?: string;
   motiveId?: number;
-  /** When the terms were accepted; null where nobody was asked. */
+  /** When the customer accepted the terms; null when the flow does not ask for that. */
   acceptanceContractDate?: string | null;
   contactEmail?: string;
   email?: string;
@@ -39,7 +39,7 @@ export interface RegulatoryRequest {
   additionalData?: { key: string; value: string }[];
 }
 
-/** Who asks, and for which product; what one kind of request alone says stands in `filed`. */
+/** Builds the record from the customer and the product; `filed` adds the fields of one kind of request. */
 export function regulatoryRequest(
   customer: CustomerModel,
   product: SelectedProduct,
@@ -62,7 +62,7 @@ export function regulatoryRequest(
 export const getVisorProductType = (kind: number) =>
   getProductTechLabel(kind)?.split('-')[1].trim();
 
-/** The plan that goes and the one that comes. */
+/** What the record says of a plan change alone: the reason, the consent, and the new plan. */
 export interface PlanChangeData {
   motiveId: number;
   acceptanceContractDate: string | null;

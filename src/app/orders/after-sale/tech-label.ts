@@ -17,5 +17,5 @@ const TECH_LABELS: Readonly<Record<number, string>> = {
   [ProductTypes.JX]: 'Fija - JX',
 };
 
-/** The family under which the back office files what is asked for a product. */
+/** Name of the product's family in the back office's records. */
 export const getProductTechLabel = (kind: number): string | undefined => TECH_LABELS[kind];

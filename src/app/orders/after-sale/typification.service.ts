@@ -10,7 +10,7 @@ import { OrderEnd, OrderService } from '../order.service';
 import { getOriginProductType } from '../sale-requests';
 import { getProductTechLabel } from './tech-label';
 
-/** What the operator's back office is told of a request that it handles itself. */
+/** Record of a request that the operator's back office handles itself. */
 export interface TypificationRecord {
   /** "SOLICITUD_BAJA_SVA", "REACTIVACION_SERVICIO" and others. */
   transactionType: string;
@@ -25,7 +25,7 @@ export interface TypificationRecord {
   originProductType: string;
   visorProductType?: string;
   motive?: string;
-  /** The add-on that it is about. */
+  /** Name of the add-on that the request is about. */
   svaDescription?: string;
   isAutomatic?: boolean;
   cycleBilling?: number;
@@ -35,7 +35,7 @@ export interface TypificationRecord {
 type Filed = Pick<TypificationRecord, 'transactionType' | 'customerEmail'> &
   Partial<TypificationRecord>;
 
-/** Whose request it is, and of which product; what one kind alone says stands in `filed`. */
+/** Builds the record from the customer and the product; `filed` adds the fields of one kind of request. */
 export function typificationRecord(
   customer: CustomerModel,
   product: SelectedProduct,
@@ -61,7 +61,7 @@ export class TypificationService {
   private readonly apiService = inject(ApiService);
   private readonly orders = inject(OrderService);
 
-  /** Files a request, once. `what` tells it from others of its kind for the same product. */
+  /** Files a request once. `what` tells it from other requests of its kind for the same product. */
   file(
     what: string,
     customer: CustomerModel,
@@ -73,7 +73,7 @@ export class TypificationService {
     return this.orders.send({ what, call, lookUp: { restrictions } });
   }
 
-  /** `uniqueCode` is the attention code that the customer gets. `purpose`: "tell" of what was ordered already. */
+  /** `uniqueCode` is the attention code for the customer. `purpose` is "tell" when the request was sent before. */
   generateTipificVisor(
     record: TypificationRecord,
     purpose: 'order' | 'tell' = 'order',

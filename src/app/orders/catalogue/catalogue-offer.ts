@@ -67,7 +67,7 @@ export interface CatalogueOffer {
   installmentNumber?: number;
   planName?: string;
   flagIlimitado?: number;
-  /** What stands behind it, as the catalogue has sent it: the order sends it back. */
+  /** The operator's own record of the offer, as the catalogue sent it: the order sends it back. */
   offering?: Offering;
 
   offerProductName?: string;
@@ -76,22 +76,22 @@ export interface CatalogueOffer {
   offerProductPrice?: string | number;
   /** Price of the whole bundle. */
   offerProductJxPrice?: string | number;
-  /** `moreDetails` itself. */
+  /** The same object as `moreDetails`. */
   offerMoreDetail?: OfferDetails;
   offerStatus?: boolean;
   offerType?: string;
   offerDetail?: string;
   offerTime?: string;
-  /** Source of the offer: the engine that reckons offers, or the app's database. */
+  /** Source of the offer: the engine that calculates offers, or the app's database. */
   origin?: 'motor' | 'db';
   hasInternet?: boolean;
   keyOfferMap?: string;
 }
 
-/** Else equipment is a repeater, or another device. */
+/** False for a repeater, or another device. */
 export const isDecoder = ({ type }: Pick<CatalogueOffer, 'type'>) => type === 'DECO';
 
-/** An offer of the app's own database: its price stands in the name, behind "S/". */
+/** An offer of the app's own database. It has no field for the price: that follows "S/" in the name. */
 export interface DatabaseOffer {
   name: string;
   components: readonly string[];

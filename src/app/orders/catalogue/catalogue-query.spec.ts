@@ -18,7 +18,7 @@ const availability: ServiceAvailability = {
   ],
 };
 
-describe('what the catalogue is told of the network', () => {
+describe('the network facts for the catalogue', () => {
   it.each([
     [
       'home plans',
@@ -43,11 +43,11 @@ describe('what the catalogue is told of the network', () => {
       { stopsEarly: true },
       { networkTechnology: 'HFC', maxTheoricalSpeed: 100, broadbandConnection: 'TV_TV' },
     ],
-  ])('for %s', (_, reading, facts) => {
+  ])('are read for %s', (_, reading, facts) => {
     expect(networkFacts(availability, reading)).toEqual(facts);
   });
 
-  it('is nothing where nothing can be had, and a failure without an answer', () => {
+  it('are empty for an address without offers, and fail without a list of offers', () => {
     expect(networkFacts({ offers: [] }, { lowestOnly: true })).toEqual({ broadbandConnection: '' });
     expect(() => networkFacts({} as ServiceAvailability, {})).toThrow();
   });
@@ -69,7 +69,7 @@ const results: PreSaleResults = {
 };
 const question = { product, results, customer: { documentType: 'DNI', documentNumber: '1' } };
 
-it('asks for a bundle with its lines, for a home without', () => {
+it('asks for a bundle with its lines, and for a home without any', () => {
   expect(bundleQuery(question)).toMatchObject({
     originProductType: 'JX',
     product: {
@@ -85,7 +85,7 @@ it('asks for a bundle with its lines, for a home without', () => {
 it.each([
   ['EQUIPMENT', { channelParams: null, countSvaDeco: 1, countSvaRepeater: 2 }],
   ['ADDITIONAL', { channelParams: [{ billingOfferId: '63' }], countSvaDeco: null }],
-] as const)('tells what is there when it asks for "%s"', (catalogType, fija) => {
+] as const)('names what the home has already when it asks for "%s"', (catalogType, fija) => {
   expect(equipmentQuery(question, catalogType)).toMatchObject({
     catalogType,
     product: { fija },

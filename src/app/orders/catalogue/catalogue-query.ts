@@ -6,26 +6,26 @@ import { getOriginProductType } from '../sale-requests';
 import { NetworkFacts, networkFacts } from './network-facts';
 import { KeyValue, OfferCatalogueRequest } from './offer-catalogue-request';
 
-/** Who asks, and what the sale has found out so far. */
+/** The customer and the product that a question is about, and what the sale has found out so far. */
 export interface Question {
   product: SelectedProduct;
   customer: Pick<CustomerModel, 'documentType' | 'documentNumber'>;
-  /** What the pre-sale run has found. Without it the catalogue is told neither network nor score. */
+  /** Results of the pre-sale run. Without them the catalogue gets neither network nor score. */
   results?: PreSaleResults | null;
 }
 
 interface Asked {
-  /** Plan changes, unless told otherwise. */
+  /** "MIGRATION", which means plan changes, when left out. */
   catalogType?: string;
-  /** Replaces the mark for offers that the customer may have. */
+  /** Replaces `ELIGIBLE`, which asks for the offers that the customer may have. */
   additionalData?: KeyValue[] | null;
-  /** Replaces what the catalogue type wants to know. */
+  /** Replaces the network facts that the catalogue type usually gets. */
   network?: Partial<NetworkFacts>;
 }
 
 const ELIGIBLE: KeyValue[] = [{ key: 'offerCatalogType', value: 'elegibles' }];
 
-/** Plans and add-ons for a home. Plan changes are told of every service at the address, the rest of the best. */
+/** Asks for plans or add-ons for a home. Only for plans the catalogue gets every service at the address. */
 export function homeQuery(question: Question, asked: Asked = {}): OfferCatalogueRequest {
   const { product, results } = question;
   const { catalogType = 'MIGRATION' } = asked;
@@ -42,7 +42,7 @@ export function homeQuery(question: Question, asked: Asked = {}): OfferCatalogue
   };
 }
 
-/** The same for a bundle: with its lines. */
+/** Asks the same for a bundle, with its lines. */
 export function bundleQuery(question: Question, asked: Asked = {}): OfferCatalogueRequest {
   const { product, results } = question;
   const reply = results?.responseServiceAvailability;
@@ -62,7 +62,7 @@ export function bundleQuery(question: Question, asked: Asked = {}): OfferCatalog
   };
 }
 
-/** Equipment and blocks of channels: the catalogue wants to know what is there already. */
+/** Asks for equipment or blocks of channels. The catalogue also gets what the home has already. */
 export function equipmentQuery(
   question: Question & { results: PreSaleResults },
   catalogType: 'EQUIPMENT' | 'ADDITIONAL',
@@ -93,7 +93,7 @@ export function equipmentQuery(
   };
 }
 
-/** The channels that a home has in addition. */
+/** Channels that the home has on top of its plan. */
 export const heldChannels = ({ subProducts = [] }: SelectedProduct) =>
   subProducts
     .filter(({ productType }) => productType === 'cableTv')
@@ -103,7 +103,7 @@ export const heldChannels = ({ subProducts = [] }: SelectedProduct) =>
       tryAndBuyModality,
     }));
 
-/** Another plan for a line. It is not scored: the catalogue grades the plans by the line's price. */
+/** Asks for another plan for a line. It sends no score: the catalogue grades the plans by the line's price. */
 export function mobileQuery(
   line: ContractedProduct,
   currentPrice: string | number | undefined,
@@ -158,7 +158,7 @@ function bestOf(results?: PreSaleResults | null): Partial<NetworkFacts> {
   };
 }
 
-/** A home as the catalogue knows it. */
+/** A home in the catalogue's fields. */
 export function homeForm(product: SelectedProduct) {
   const { identifier, productID, commercialInternetSpeed, subscriberCode } = product;
   return {

@@ -21,7 +21,7 @@ export class CatalogueService {
   }
 }
 
-/** Checks a reply: without a list there are no offers; a list or a text in place of the reply has failed. */
+/** Checks a reply. One without a list has no offers; a text or a list in place of the reply is an error. */
 function usable(body: CatalogueReply | null, request: OfferCatalogueRequest): Catalogue {
   if (body && (typeof body !== 'object' || Array.isArray(body)))
     throw new Error('The catalogue has sent something else.');

@@ -1,6 +1,6 @@
 import { minOfferPriority, ServiceAvailability } from './service-availability';
 
-/** What the catalogue is told of the network at an address. */
+/** Network at an address, as the catalogue asks for it. */
 export interface NetworkFacts {
   networkTechnology?: string;
   maxTheoricalSpeed?: string | number;

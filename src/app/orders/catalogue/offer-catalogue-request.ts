@@ -19,7 +19,7 @@ export interface OfferCatalogueRequest {
   additionalData?: KeyValue[] | null;
 }
 
-/** Asks which plan is left when part of the services goes. */
+/** Asks which plan is left after the customer cancels part of the services. */
 export type PartialDetailRequest = Omit<
   OfferCatalogueRequest,
   'documentType' | 'documentNumber' | 'originProductType' | 'catalogType' | 'additionalData'

@@ -8,7 +8,7 @@ it.each([
   expect(offeringsOf(reply)).toEqual([{ id: 1 }]);
 });
 
-describe('an offer holds what stands behind it', () => {
+describe('an offer gets the offering that matches', () => {
   const price = (id: string) => ({ id: '0', productOfferingPrice: [{ id }] });
   const service = (id: string) => ({ id: '0', productSpecification: [{ id }] });
   it.each([
@@ -31,7 +31,7 @@ describe('an offer holds what stands behind it', () => {
     ]);
   });
 
-  it('that nobody can read is missing', () => {
+  it('none when the reply cannot be read', () => {
     expect(offeringsOf({ offeringsApiResponse: '<' })).toEqual([]);
   });
 });

@@ -2,7 +2,7 @@ import { CatalogueReply, Offering } from '../sale-replies';
 import { CatalogueOffer } from './catalogue-offer';
 import { OfferCatalogueRequest } from './offer-catalogue-request';
 
-/** All offerings of a reply: some come as text. What cannot be read is missing, and cannot be ordered. */
+/** All offerings of a reply, which may hold them as text. A text that cannot be read gives none. */
 export function offeringsOf(
   reply: Pick<CatalogueReply, 'offeringsApiResponse'> | null | undefined,
 ): Offering[] {
@@ -15,7 +15,7 @@ export function offeringsOf(
   }
 }
 
-/** Gives each offer what stands behind it. Plans of homes, of lines and everything else name it differently. */
+/** Gives each offer its offering. Home plans, plans of lines and add-ons hold the offer's id in different fields. */
 export function giveOfferings(
   offers: readonly CatalogueOffer[],
   reply: CatalogueReply | null,

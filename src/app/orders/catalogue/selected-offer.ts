@@ -3,7 +3,7 @@ import { InventoryProduct, Offering } from '../sale-replies';
 import { Site } from '../site-address';
 import { CatalogueOffer } from './catalogue-offer';
 
-/** When the customer wants the visit: at a time that is free, or in the days that come. */
+/** When the technician comes: in a free slot that the customer has chosen, or within the next days. */
 export type AppointmentData =
   | {
       withAppoitment: true;
@@ -14,7 +14,7 @@ export type AppointmentData =
     }
   | {
       withAppoitment: false;
-      /** Nothing was free, the customer wants another day, or nobody was asked. */
+      /** No slot was free; the customer wants another day; the flow does not ask. */
       motive: 'INDISPO' | 'AGENDAR' | 'downsell';
       cellPhone?: string;
     };
@@ -30,9 +30,9 @@ export interface SelectedOffer extends CatalogueOffer {
     /** When the customer wants to be called. */
     turnoSelected?: string;
   };
-  /** When the technician comes, as the order of the visit wants it. */
+  /** Time of the technician's visit, in the form that its order needs. */
   appoitmentData?: AppointmentData | null;
-  /** An earlier order of it is still in flight. */
+  /** An earlier order for an add-on of this kind is still in flight. */
   isUnderWay?: boolean;
   /** Code by which the customer can ask for the order. */
   uniqueCode?: string;
@@ -41,15 +41,15 @@ export interface SelectedOffer extends CatalogueOffer {
   hasBono?: boolean;
   /** Line that keeps the plan in a bundle with several, counted from 1. */
   mantenerElMovil?: string | number;
-  /** What the other line gets. */
+  /** What the line that leaves the bundle gets. */
   leavingOffering?: Offering;
 
-  /** The same plan on fibre: what is there, and the one offering that the app has made for it. */
+  /** Set for the same plan on fibre: the product that the home has, and the offering that the app has built for it. */
   isSaltoCero?: boolean;
   product?: InventoryProduct;
   productOfferMotor?: readonly unknown[];
 
-  /** Price of a campaign's offer against the current plan. */
+  /** Price of a campaign's offer less that of the current plan. */
   gap?: string | number;
   difMbpsDownLoad?: number;
   difMbpsUpLoad?: number;

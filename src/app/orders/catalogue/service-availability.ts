@@ -1,4 +1,4 @@
-/** What an address can get, as the back end for availability answers. */
+/** Answer of the availability check: which services an address can have. */
 export interface ServiceAvailability {
   /** Begins with "VRL" in the zone of the fibre partner. */
   id?: string;
@@ -15,6 +15,6 @@ export interface ServiceAvailability {
   }[];
 }
 
-/** The best offers are those of the smallest priority. Fails when the answer names none. */
+/** The best offers have the smallest priority. Fails when the answer has no list of offers. */
 export const minOfferPriority = ({ offers }: ServiceAvailability) =>
   Math.min(...offers.map(({ priority }) => Number(priority)));

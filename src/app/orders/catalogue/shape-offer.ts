@@ -31,7 +31,7 @@ export function shapePlan(offer: CatalogueOffer, origin: 'motor' | 'db' = 'motor
   });
 }
 
-/** The same for what is bought in addition. Equipment may be paid in instalments. */
+/** The same for an add-on. Equipment may be paid in instalments. */
 export function shapeAddOn(offer: CatalogueOffer, isEquipment = false): CatalogueOffer {
   const { installmentNumber = 0 } = offer;
   return Object.assign(offer, {

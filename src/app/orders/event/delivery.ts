@@ -1,6 +1,6 @@
 import { PreSaleResults } from '../pre-sale/pre-sale-results';
 
-/** The visit that a sale has ordered. Fails without one: nobody would come. */
+/** Visit of the technician, for the order of a sale. Fails when none is booked: no technician would come. */
 export function workOrderDelivery(record: PreSaleResults, phoneNumber: string | undefined) {
   const { workOrder, siteAddress } = record;
   if (!workOrder?.id) throw new Error('The visit has no work order.');

@@ -1,12 +1,12 @@
 import { InventoryProduct } from '../sale-replies';
 
-/** A service as the inventory has it; the app knows it by `values.id`. */
+/** Finds a service in the inventory by its id there, which a product of the app holds as `values.id`. */
 export const findInventoryProduct = (
   inventory: readonly InventoryProduct[] | null | undefined,
   id: string | number | undefined,
 ): InventoryProduct | undefined => inventory?.find((product) => String(product.id) === String(id));
 
-/** A line's quota is no part of what its orders tell. */
+/** Takes the quota out of a line: its orders go without it. */
 export const dropMobileQuota = (
   product: InventoryProduct | undefined,
 ): InventoryProduct | undefined =>

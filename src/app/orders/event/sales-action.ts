@@ -3,7 +3,7 @@ import { isBundleProduct } from '../../core/products/product-types';
 
 export type SalesOperation = 'SUSPENSION' | 'MIGRACION' | 'BAJA PARCIAL' | 'BAJA TOTAL' | 'SVA';
 
-/** The home service, the first line of a bundle, or one of its further lines. A line alone is "jx1". */
+/** The home service, the first line of a bundle, or one of its further lines. A line without a bundle is "jx1". */
 export type LineKind = 'fija' | 'jx1' | 'jx2';
 
 export interface ChosenPlan {
@@ -26,7 +26,7 @@ const ACTIONS = {
   SVA: action('PROVIDE', 'ADD', '', ''),
 };
 
-/** `offer` is the plan that comes, or the one that is left of a partial cancellation. */
+/** `offer` is the new plan, or the plan that is left after a partial cancellation. */
 export function getSalesAction(
   operation: SalesOperation,
   line: LineKind = 'fija',

@@ -3,7 +3,7 @@ import { SelectedProduct } from '../../core/products/product-records';
 import { getSalesAction } from './sales-action';
 import { salesEvent } from './sales-event';
 
-it('says of an add-on that it comes in addition', () => {
+it('marks an add-on as an addition to the plan', () => {
   const [service] = salesEvent(
     {
       createdAt: '',

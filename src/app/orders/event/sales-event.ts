@@ -10,7 +10,7 @@ export interface SalesPair {
   value: string | number | boolean | null | undefined;
 }
 
-/** What is sold to whom. */
+/** The code of a sale, its customer and its product. */
 export interface Sale {
   salesId: string | undefined;
   customer: CustomerModel;
@@ -23,11 +23,11 @@ export interface SoldService {
   action: SalesAction;
   /** The service as the inventory has it. */
   product: InventoryProduct | undefined;
-  /** What it gets, as the catalogue has sent it. */
+  /** What the service gets, as the catalogue sent it. */
   offerings?: readonly unknown[];
   serviceAvailability?: unknown;
   delivery?: object;
-  /** It comes in addition to what there is. */
+  /** True for an add-on, which comes on top of the plan. */
   isAddOn?: boolean;
   autoResumeDate?: string | null;
   initialDateForSuspension?: string | null;
@@ -100,7 +100,7 @@ export function salesEvent(row: SalesRow, { salesId, customer, product }: Sale) 
   };
 }
 
-/** The first customer that the search has found; empty for one whom it does not know. */
+/** Type of the first customer that the search has found; empty values when it has found none. */
 export function customerTypePairs(found: CustomerSearchReply | null | undefined): SalesPair[] {
   const results = found?.SearchCustomerResponseData?.searchCustomerResultsList;
   const { customerTypeCode = '', customerSubTypeCode = '' } =
@@ -119,7 +119,7 @@ const CHANNEL = {
   storeName: null,
 };
 
-/** The back end wants a seller, and knows the app by this one. */
+/** The back end requires a seller. This one stands for the app. */
 const AGENT = {
   id: '1',
   href: null,

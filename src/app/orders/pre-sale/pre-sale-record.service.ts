@@ -5,13 +5,13 @@ import { StorageService } from '../../core/storage/storage.service';
 import { StoredValue } from '../../core/storage/stored-value';
 import { PreSaleResults } from './pre-sale-results';
 
-/** The product that the results are about, as `ProductService.picked$` tells it. */
+/** The results, and in `of` the key of the product that they belong to. */
 type Kept = PreSaleResults & { of?: string };
 
 /**
- * What the last sale has found out. It belongs to one product: while another is selected there is none.
- * Whoever holds the record itself sees what is added. An order keeps the one that it has begun with, whatever
- * is looked at meanwhile.
+ * Results of the last pre-sale run. They belong to one product: while another one is selected, there are none. An order
+ * keeps the record with which it began, also when the customer looks at another product meanwhile, and sees what is
+ * added to that record later.
  */
 @Injectable({ providedIn: 'root' })
 export class PreSaleRecordService {
@@ -25,12 +25,12 @@ export class PreSaleRecordService {
   get current(): PreSaleResults | null {
     const kept = this.record.current;
     if (kept?.of !== this.selected()) return null;
-    // after a new start the copy becomes the record
+    // after a restart of the app the stored copy becomes the record
     if (!this.record.value) this.record.next(kept);
     return kept;
   }
 
-  /** Fails where there is none: nothing can be ordered without it. */
+  /** The current results. Fails when there are none: nothing can be ordered without them. */
   needed(): PreSaleResults {
     const { current } = this;
     if (!current) throw new Error('No sale has begun for this product.');
@@ -54,7 +54,7 @@ export class PreSaleRecordService {
     return record;
   }
 
-  /** Whether these are still the last results, and nothing was ordered with them. */
+  /** True while these are the last results, and no order has used them up. */
   isLast(results: PreSaleResults | null | undefined): boolean {
     return !!results && results === this.current;
   }

@@ -4,7 +4,7 @@ import { GeographicAddressRequest } from '../sale-requests';
 import { FoundAddress, SiteAddress } from '../site-address';
 import { PreSaleProfile } from './profiles';
 
-/** Has the address of a site looked up; `cleaned` fields lose what stands for nothing. */
+/** Looks up the address of a site. In the `cleaned` fields a placeholder such as "NA" becomes empty. */
 export function addressRequest(
   address: SiteAddress,
   cleaned: readonly (keyof FoundAddress)[],
@@ -73,7 +73,7 @@ interface AvailabilityQuestion {
 
 export type ServiceAvailabilityRequest = ReturnType<typeof availabilityRequest>;
 
-/** Asks what the address can have, and says what is there. */
+/** Asks which services the address can have, and names those that are there. */
 export function availabilityRequest(question: AvailabilityQuestion) {
   const { profile, product, salesID, date, address, townCenterType, addressID } = question;
   const { tells, hasPhoneNumber = false, isValidated } = profile;

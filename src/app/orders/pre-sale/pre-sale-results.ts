@@ -4,7 +4,7 @@ import { Site } from '../site-address';
 
 /** What a sale has found out before its offers show, and what its order adds. */
 export interface PreSaleResults {
-  /** The sale runs under it from its start to its end. */
+  /** Code of the sale, from its start to its end. */
   salesID?: string;
   siteAddress?: Site[];
   customerInformation?: CustomerSearchReply | null;

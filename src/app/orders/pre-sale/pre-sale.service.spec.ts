@@ -29,7 +29,7 @@ const address = {
 };
 const available = { id: 'VRL1', offers: [] };
 
-/** A run, and the back ends as they answer it. */
+/** Starts a run, and returns what answers its requests. */
 function start(name: PreSaleProfileName, product = home, options: PreSaleOptions = {}) {
   localStorage.clear();
   TestBed.configureTestingModule({
@@ -95,7 +95,7 @@ it('asks for everything, one step after the other, and keeps it for the order', 
   });
 });
 
-it('knows a home by its order where it has no address yet', () => {
+it('names the order of a home that has no address yet', () => {
   const subProducts = [{ productType: 'cableTv', accessNilOrderId: 'NIL' }];
   const { request, begin } = start('store', { ...home, subProducts });
   begin();
@@ -105,7 +105,7 @@ it('knows a home by its order where it has no address yet', () => {
   expect(body).not.toHaveProperty('siteId');
 });
 
-it('takes the address that the customer has confirmed, and leaves it as it was', () => {
+it('takes the address that the customer has confirmed, and does not change it', () => {
   const site = [{ sites: { address: { ...address } } }];
   const { begin, request, ended } = start('homeCampaign', home, { site });
   begin();
@@ -119,7 +119,7 @@ it('takes the address that the customer has confirmed, and leaves it as it was',
   expect(site[0].sites.address).toMatchObject({ floor: 'na', townCenterName: 'N' });
 });
 
-it('ends with another pick, and stores nothing for it', () => {
+it('ends when the customer picks another product, and stores nothing', () => {
   const { begin, products, ended, record, http } = start('store');
   begin();
   products.setDataSelectedProduct({ ...home, identifier: '2' });

@@ -45,11 +45,11 @@ export interface PreSaleRun {
   /** The stored record itself, where the profile keeps one. */
   results: PreSaleResults;
   townCenterType?: string;
-  /** Address as the search for addresses knows it; the site may have to learn it. */
+  /** The address as the search for addresses has found it. The site may still have an older one. */
   foundAddress?: FoundAddress;
 }
 
-/** Which step has failed, at which address, and why. */
+/** Says which step has failed, at which URL, and why. */
 export class PreSaleFailure extends Error {
   override readonly name = 'PreSaleFailure';
   /** Empty where no request has failed. */
@@ -68,9 +68,9 @@ const PAUSE = 500;
 
 /**
  * Asks what has to be known before offers can show: sale id, site, customer and score at once, then the address, then
- * what the address can have. A run ends when nobody listens any more, or when the customer picks another product:
- * answers that come later are dropped. It fails with a `PreSaleFailure`, or with an error for which the customer sees a
- * page already.
+ * what the address can have. A run ends with its subscription, or when the customer picks another product: answers that
+ * come later are dropped. It fails with a `PreSaleFailure`, or with an error for which the customer sees a page
+ * already.
  */
 @Injectable({ providedIn: 'root' })
 export class PreSaleService {

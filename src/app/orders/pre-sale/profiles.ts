@@ -10,20 +10,20 @@ export type StartQuestion = 'salesID' | 'siteAddress' | 'customerInformation' | 
 /** What one flow asks before its offers, and how. A new flow adds a row. */
 export interface PreSaleProfile {
   asks: readonly StartQuestion[];
-  /** Fields of the address that lose a placeholder ("NA", ".") before it is validated. Without it, it is not. */
+  /** Fields in which a placeholder ("NA", ".") is emptied before the address is validated. Left out: no validation. */
   validates?: readonly (keyof FoundAddress)[];
   /** The address was found by a search, and carries its id. */
   isValidated?: true;
-  /** The back end wants a moment between the address and its availability. */
+  /** Waits before it asks for the availability: the back end needs a moment after the address. */
   waits?: true;
-  /** What the availability is told beside the address: its kind, and by which id it is known. */
+  /** What the availability check gets beside the address. "emptyOrder" leaves out the code of the sale. */
   tells: readonly ('siteDescription' | 'siteId' | 'emptyOrder')[];
   emptiesAreaType?: true;
-  /** The entry of a landline has an empty number. */
+  /** The check gets an empty phone number for the landline. */
   hasPhoneNumber?: true;
-  /** What stands for these where the availability has no answer. */
+  /** Values used when the availability check gives none. */
   areaDefaults?: { commercialAreaId: string; commercialAreaDescription: string };
-  /** What stays for the order; nothing where the caller's own record holds it. */
+  /** Results that are stored for the order; none when the caller keeps them itself. */
   keeps: readonly (keyof PreSaleResults)[];
   reports?: StepNames;
 }
@@ -96,7 +96,7 @@ export const PRE_SALE_PROFILES = {
     hasPhoneNumber: true,
     keeps: ALL_RESULTS,
   },
-  /** What is left when part of the services goes. */
+  /** The plan that is left after the customer cancels part of the services. */
   remainingPlan: {
     asks: ALL,
     tells: ['siteDescription'],
@@ -105,7 +105,7 @@ export const PRE_SALE_PROFILES = {
     keeps: ALL_RESULTS,
   },
   callRecords: { asks: ALL, tells: ['siteDescription'], hasPhoneNumber: true, keeps: [] },
-  /** Whether a corrected address can have the services that are there. */
+  /** Whether a corrected address can have the services that the home has. */
   addressUpdate: {
     asks: ['salesID'],
     isValidated: true,

@@ -28,7 +28,7 @@ export interface RetrievedSale {
 
 const NO_SALES = 'SVC1006';
 
-/** What was sold to the customer lately, and the sale that a flow goes on with. */
+/** Finds the customer's latest sales, and holds the one with which a flow goes on. */
 @Injectable({ providedIn: 'root' })
 export class RetrieveSalesService {
   private readonly apiService = inject(ApiService);
@@ -43,14 +43,14 @@ export class RetrieveSalesService {
     return this.sale$.value;
   }
 
-  /** Every search publishes what it has found, also when that is nothing. */
+  /** Holds the sale that a search has found; nothing when it has found none. */
   setSale(sale?: RetrievedSale | null): void {
     this.sale$.next(sale ?? null);
   }
 
   /**
-   * Sales since a moment. The back end says "none" with an exception in the reply; whoever must not take
-   * another trouble for that asks `isStrict`, and any other exception is a failure.
+   * Sales since a moment. When there are none, the back end answers with an exception. With `isStrict` any other
+   * exception is an error; without it, it also means that there are none.
    */
   salesSince(since: Date, isStrict = false): Observable<RetrievedSale[]> {
     return defer(() => this.retrieveSales(since)).pipe(
@@ -88,7 +88,7 @@ export class RetrieveSalesService {
   }
 }
 
-/** Whether a sale is about this line. One that names no line may be. */
+/** True when a sale is about this line, or names no line. */
 export function isSaleOf(
   { commercialOperation }: RetrievedSale,
   { identifier, values, subProducts }: ContractedProduct,

@@ -3,7 +3,7 @@ import { ProductTypes } from '../../core/products/product-types';
 import { Characteristic, WorkBlock } from './work-order';
 
 type Held = Readonly<Record<string, unknown>>;
-/** The name that the technician reads, and where its value stands. */
+/** Names that the technician reads, each with the field that holds its value. */
 type Fields = readonly (readonly [name: string, field: string])[];
 
 const KINDS = ProductTypes;
@@ -97,7 +97,7 @@ const network = ({ accessNetworkTechnology: technology }: SubProduct): Character
 
 export type ServiceOf = (kind: string) => SubProduct | undefined;
 
-/** The services as the technician finds them; a service that the product lacks leaves its block empty. */
+/** Current services of a home. A service that the home lacks leaves its block empty. */
 export function currentServices(product: SelectedProduct, service: ServiceOf): WorkBlock[] {
   const [landline, broadband, tv] = ['landline', 'broadband', 'cableTv'].map(service);
   const { name, description } = product.values ?? {};

@@ -7,7 +7,7 @@ export interface EquipmentDetails {
   newWifiRepeater?: unknown;
 }
 
-/** The field's name is spelt so. */
+/** The back end spells the name like this. */
 export const newEquipment = (value: string): Characteristic => ({
   name: 'NEW_EQUIPMEMT_TYPE',
   value,

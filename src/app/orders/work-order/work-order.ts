@@ -9,7 +9,7 @@ export interface Characteristic {
   value?: unknown;
 }
 
-/** What a technician is told of one service. */
+/** One service, as the technician reads it. */
 export interface WorkBlock {
   involvement: string;
   characteristics: Characteristic[];
