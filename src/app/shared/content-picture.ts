@@ -2,6 +2,6 @@ import { environment } from '../../environments/environment';
 
 const { production, contentUrl, developmentContentUrl } = environment;
 
-/** A picture of the operator's content store; `path` follows its bucket. */
+/** Address of a picture in the operator's content store; `path` is its path there. */
 export const contentPicture = (path: string) =>
   `${production ? `${contentUrl}/prod` : `${developmentContentUrl}/dev`}/${path}`;

@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { RowSkeletonComponent } from './row-skeleton.component';
 import { RowComponent } from './row.component';
 
-/** A way into a flow among the home's offers: over the whole row, or beside another one. */
+/** Opens a flow from among the home's offers. It takes a whole row, or half of one. */
 @Component({
   selector: 'app-banner-tile',
   imports: [RowComponent, RowSkeletonComponent],

@@ -5,7 +5,7 @@ import { map, timer } from 'rxjs';
 
 const DELAY = 2000;
 
-/** Stands for a row while the home settles, and then gives way to it. */
+/** Shows grey bars for two seconds, while the home settles, and then the row itself. */
 @Component({
   selector: 'app-row-skeleton',
   imports: [IonSkeletonText],

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** A way into a flow, as a row of the page's whole width. */
+/** Opens a flow: a row as wide as the page. */
 @Component({
   selector: 'app-row',
   template: `

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** A way into a flow, as one of a grid: an icon and two lines. */
+/** Opens a flow: one tile of a grid, with an icon and two lines. */
 @Component({
   selector: 'app-tile',
   template: `

@@ -8,10 +8,10 @@ const linkPage = (path: string, resolve: Route['resolve']): Route => ({
   loadComponent: () => import('./deep-link.page').then((m) => m.DeepLinkPage),
 });
 
-/** The route of a link that starts what a card of the home does. */
+/** Route of a link that does the same as a tap on a card of the home. */
 export const cardLink = (path: string, card: () => Promise<Type<unknown>>): Route =>
   linkPage(path, { card });
 
-/** The same for what no card does. */
+/** Route of a link that does something for which there is no card. */
 export const actionLink = (path: string, action: () => Promise<LinkAction>): Route =>
   linkPage(path, { action });

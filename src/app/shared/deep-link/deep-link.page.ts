@@ -25,8 +25,8 @@ export type LinkAction = (page: DeepLinkPage) => unknown;
 
 /**
  * The page of a link that does something, often the same as a tap on a card of the home. That card is placed here, but
- * shows nothing and begins at once. Whatever it opens takes the place of this page; until then the customer can leave.
- * Whoever comes back here, or closes a modal that lay above, is led to the home.
+ * shows nothing and begins at once. What it opens replaces this page; until then the customer can leave. A customer who
+ * comes back here, or closes a modal above this page, is led to the home.
  */
 @Component({
   selector: 'app-deep-link',
@@ -43,7 +43,7 @@ export type LinkAction = (page: DeepLinkPage) => unknown;
   host: { class: 'ion-page' },
 })
 export class DeepLinkPage {
-  /** One of them, from the route: see `cardLink` and `actionLink`. */
+  /** The route gives one of these two: see `cardLink` and `actionLink`. */
   readonly card = input<Type<unknown>>();
   readonly action = input<LinkAction>();
 
@@ -84,7 +84,7 @@ export class DeepLinkPage {
   }
 
   private endWithOverlays(): Unsubscribable {
-    // one that was there before belongs to the page before
+    // counts only what opens now: an overlay that was open before belongs to the former page
     const opened = OVERLAYS.map((kind) =>
       fromEvent(document, `${kind}WillPresent`).pipe(
         tap(() => this.isWaiting.set(false)),
@@ -93,7 +93,7 @@ export class DeepLinkPage {
     );
     return merge(...opened)
       .pipe(
-        delay(0), // its buttons lead on first
+        delay(0), // after the overlay's own buttons have navigated
         filter(() => !this.router.currentNavigation()),
       )
       .subscribe(() => this.end());

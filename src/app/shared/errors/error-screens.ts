@@ -1,16 +1,16 @@
 import { ErrorPageRoutes, ErrorPageTypes } from '../../core/constants/error-page-routes';
 
-/** What such an error shows. */
+/** What the page about an error shows. */
 interface ErrorScreenItem {
   picture: string;
   heading: string;
   /** Text with bold words and line breaks. */
   text?: string;
-  /** Failed queries show a code; the flows know no other than 500. */
+  /** True for failed queries, which show the code 500. */
   showErrorCode?: boolean;
 }
 
-/** What analytics learn of it. */
+/** What analytics learn of the error. */
 interface ErrorAnalyticsDimensions {
   /** The step that failed. */
   origin: string;
@@ -74,7 +74,7 @@ const detail = (item: ErrorScreenItem, origin: string, error_descripcion = 'deta
 
 const routes = ErrorPageRoutes;
 
-/** Error screens by what follows "error-page/": the flow, and what failed in it. */
+/** Error screens by the rest of their address, after "error-page/": the flow, and what failed in it. */
 export const FLOW_ERRORS: Record<(typeof routes)[keyof typeof routes], FlowError> = {
   [routes.consultar_combo]: detail(
     {
@@ -108,7 +108,7 @@ export const FLOW_ERRORS: Record<(typeof routes)[keyof typeof routes], FlowError
 
 const debt = { heading: 'Tu deuda no está disponible en este momento', text: SOON_IN_BOLD };
 
-/** Errors that no flow has to itself. */
+/** Errors that several flows share. */
 export const SIMPLE_ERRORS: Record<string, ErrorScreenItem | undefined> = {
   [ErrorPageTypes.ERROR_RECIBO]: { picture: pictureOf('recibo'), ...debt },
   [ErrorPageTypes.ERROR_PAGO]: {
@@ -126,7 +126,7 @@ export const SIMPLE_ERRORS: Record<string, ErrorScreenItem | undefined> = {
   [ErrorPageTypes.ERROR_REGISTRO]: registration,
 };
 
-/** Shown for whatever has no words of its own. */
+/** Shown for an error that has no text of its own. */
 export const ANY_ERROR: ErrorScreenItem = {
   picture: pictureOf('registro'),
   heading: '¡Oh no, algo sucedió!',

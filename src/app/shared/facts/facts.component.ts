@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-/** A label and what stands beside it, behind a price that no longer holds. Without a value nothing shows. */
+/** A label and its value. `oldPrice` shows crossed out before the value. A row with neither of them does not show. */
 export type Fact = readonly [
   label: string,
   value: string | number | false | null | undefined,

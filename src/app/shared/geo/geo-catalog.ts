@@ -1,5 +1,5 @@
 const area = (codDataParam: string, desEsp: string, codParam1 = '') => ({
-  /** As service addresses carry it. */
+  /** Code in the addresses of services. */
   codDataParam,
   desLarga: inCapitals(desEsp),
   desEsp,
@@ -10,7 +10,7 @@ const street = (termTelf: string, descEsp: string, termAnalytics = termTelf) => 
   descLarga: inCapitals(descEsp),
   descEsp,
   termAnalytics,
-  /** As service addresses carry it. */
+  /** Code in the addresses of services. */
   termTelf,
 });
 
@@ -21,7 +21,7 @@ function inCapitals(name: string): string {
     .toUpperCase();
 }
 
-/** What addresses in Peru are made of, beside their places. */
+/** Kinds of streets, housing areas and other parts of addresses in Peru. */
 export const GeoCatalog = {
   UrbanAreaTypes: [
     area('AG', 'Agrupación', 'AGR'),

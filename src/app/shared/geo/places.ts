@@ -11,10 +11,10 @@ export interface GeoNode {
   childrens?: GeoNode[];
 }
 
-/** What a department, province or district of Peru is called. */
+/** Name of a department, province or district of Peru. */
 export const placeName = (code: string): string | undefined => NAMES[code];
 
-/** All of Peru, for whoever lets the customer choose. One name alone is found sooner by its code. */
+/** All places of Peru, for a page on which the customer chooses one. For a single name `placeName` is faster. */
 export function departmentTree(): GeoNode[] {
   const departments: GeoNode[] = [];
   const known = new Map<string, GeoNode>();

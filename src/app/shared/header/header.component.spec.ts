@@ -47,7 +47,7 @@ it.each([
   expect(event).toHaveBeenCalledTimes(isReported ? 1 : 0);
 });
 
-it('leaves the way to a page that names none', async () => {
+it('stays on the page when `backTo` is null: the page itself decides', async () => {
   const go = vi.spyOn(TestBed.inject(NavController), 'navigateForward').mockResolvedValue(true);
   const fixture = TestBed.createComponent(HeaderComponent);
   fixture.componentRef.setInput('backTo', null);

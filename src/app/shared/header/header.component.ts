@@ -38,8 +38,8 @@ import { getOriginBack } from './origin-back';
 const DEVICES = 'Mis dispositivos';
 
 /**
- * The bar above a page's content: `<app-header title="…" />` leads one page back, or home where none lies
- * below. What differs has a name.
+ * The bar above a page's content. `<app-header title="…" />` leads one page back, or home when no page lies below. The
+ * inputs change that.
  */
 @Component({
   selector: 'app-header',
@@ -60,13 +60,13 @@ export class HeaderComponent {
   /** Picture before the title. */
   readonly image = input('');
   readonly control = input<HeaderControlName>('back');
-  /** Where the control leads, whatever page lies below. null: nowhere, the page acts on `back`. */
+  /** Where the control leads, whatever page lies below. With null the control only emits `back`. */
   readonly backTo = input<string | null>();
   /** Where the control leads when no page lies below. */
   readonly below = input<string>(MainRoutes.home);
-  /** Analytics learn nothing of the way to `backTo`. */
+  /** Does not report the way to `backTo` to analytics. */
   readonly quiet = input(false, { transform: booleanAttribute });
-  /** Analytics also learn of the way one page back, and of a way of the page's own. */
+  /** Also reports the way one page back, and a tap that only emits `back`. */
   readonly reported = input(false, { transform: booleanAttribute });
   /** Shows a button after the title that loads the app anew. */
   readonly refresh = input(false, { transform: booleanAttribute });
@@ -127,7 +127,7 @@ export class HeaderComponent {
     await this.router.navigateByUrl('/auth/profile');
   }
 
-  /** Starts the app anew, also with the products. The one that is selected stays so. */
+  /** Starts the app anew, and asks for the products again. The selected product stays selected. */
   protected async getRefresh(): Promise<void> {
     await this.report('actualizar');
     this.productService.verifyProductDefault(true, this.productService.selectedProduct.current);
@@ -140,7 +140,7 @@ export class HeaderComponent {
     this.injector.get(SchedulePaymentService).open();
   }
 
-  /** The target takes the place of this page, or shows again where it lies below. */
+  /** The target replaces this page, or shows again when it lies below. */
   private leaveTo(target: string): void {
     if (!target || target === '/') this.startUp.open();
     else if (target.replace(/^\//, '') === MainRoutes.home) void this.goHome();

@@ -21,7 +21,7 @@ import { getSafeAreaTop } from '../../platform/status-bar';
 import { ProductSelectComponent } from '../select/product-select.component';
 
 const HEIGHT = 200;
-/** Height of the greeting and of the selector in it; larger text makes them grow. */
+/** Usual heights of the greeting and of the selector, in pixels; larger text makes them grow. */
 const GREETING = 34;
 const SELECTOR = 64;
 const COLLAPSED = 100;
@@ -42,11 +42,11 @@ export class HomeHeaderComponent {
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
 
-  /** The status bar lies above the page. */
+  /** Height of the phone's status bar, which lies above the page's content. */
   private readonly bar = getSafeAreaTop();
   private readonly scrolled = toSignal(inject(HeaderScrollService).getScrollToTop());
   private readonly offset = computed(() => this.scrolled() || 0);
-  /** Pixels that larger text needs. */
+  /** Pixels by which larger text makes the two grow. */
   protected readonly grown = signal({ greeting: 0, selector: 0 });
   protected readonly height = computed(() => {
     const { greeting, selector } = this.grown();
@@ -64,7 +64,7 @@ export class HomeHeaderComponent {
     read: ElementRef,
   });
 
-  /** The operator's own picture; the app's when that cannot be had. */
+  /** The operator's picture, or the app's own when that cannot be loaded. */
   protected readonly picture = signal(links.homeHeaderPicture);
 
   constructor() {
@@ -74,15 +74,15 @@ export class HomeHeaderComponent {
     });
     const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const measure = () => {
-      this.fitGreeting(); // also when the font has come
+      this.fitGreeting(); // again, since the font may have loaded meanwhile
       const greeting = Math.max(0, this.greeting().nativeElement.offsetHeight - GREETING);
       const selector = Math.max(0, this.selector().nativeElement.offsetHeight - SELECTOR);
       this.grown.set({ greeting, selector });
-      // the home begins below
+      // the home's content begins below the header
       const home = page.closest<HTMLElement>('.ion-page');
       home?.style.setProperty('--header-grown', `${greeting + selector}px`);
     };
-    const resized = new ResizeObserver(() => requestAnimationFrame(measure)); // it changes what it observes
+    const resized = new ResizeObserver(() => requestAnimationFrame(measure)); // `measure` changes what is observed
     afterNextRender(() => {
       resized.observe(this.greeting().nativeElement);
       resized.observe(this.selector().nativeElement);
@@ -90,7 +90,7 @@ export class HomeHeaderComponent {
     inject(DestroyRef).onDestroy(() => resized.disconnect());
   }
 
-  /** A name that is too wide gets smaller letters first, then the room of the picture. */
+  /** Makes a long name fit: first with smaller letters, then also in the place of the picture. */
   private fitGreeting(): void {
     const { nativeElement: greeting } = this.greeting();
     for (const fit of ['usual', 'small', 'alone']) {

@@ -1,9 +1,9 @@
 import { MainRoutes } from '../../core/constants/main-routes';
 
-/** Where the customer was when going back, as analytics call it; the first match counts. */
+/** Names in analytics for the page on which the customer went back. The first matching address counts. */
 const ORIGINS: readonly (readonly [part: string, label: string | null])[] = [
   ['store-upselling', 'tienda upselling'],
-  ['home', null], // the kind of product
+  ['home', null], // reported as the kind of product
   ['store-sva2', 'tienda sva2'],
   ['store-sva', 'tienda sva'],
   ['store-device', 'tienda equipos'],

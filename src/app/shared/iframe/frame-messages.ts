@@ -3,8 +3,8 @@ import { filter, fromEvent, map, Observable } from 'rxjs';
 import { isOperators } from './operator-pages';
 
 /**
- * What the page in a frame, or a frame inside it, posts to the app. No other window is heard, and none that
- * has gone on to somebody else's page: the operator's count, and the site that the frame was opened with.
+ * Messages that the page in a frame, or a frame inside it, posts to the app. Other windows do not count, nor does a
+ * frame that shows a foreign site by now: only the operator's sites do, and the site with which the frame was opened.
  */
 export function frameMessages(
   frame: () => ElementRef<HTMLIFrameElement> | undefined,
@@ -22,7 +22,7 @@ export function frameMessages(
   );
 }
 
-/** Walks up the windows: that works across origins. The top one is its own parent. */
+/** Compares the window and its parents with the frame, which works across origins. The top window is its own parent. */
 function isWithin(source: Window | null, frame: Window | null): boolean {
   if (!source || !frame) return false;
   return source === frame || (source.parent !== source && isWithin(source.parent, frame));

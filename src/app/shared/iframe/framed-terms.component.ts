@@ -7,8 +7,8 @@ import { HeaderComponent } from '../header/header.component';
 import { SafePipe } from '../pipes/safe.pipe';
 
 /**
- * A page of terms in a frame, below the app's header and above one answer or two. What the page places
- * inside stands between the terms and the answers.
+ * Terms from a web page, in a frame between the app's header and one or two buttons. What the page places inside shows
+ * between the frame and the buttons.
  */
 @Component({
   selector: 'app-framed-terms',
@@ -52,7 +52,7 @@ import { SafePipe } from '../pipes/safe.pipe';
       overflow: hidden;
     }
 
-    /* further words scroll before the answers leave the window */
+    /* a long text below the frame scrolls, so that the buttons stay in view */
     div:not(.mz-actions) {
       overflow-y: auto;
     }
@@ -70,7 +70,7 @@ import { SafePipe } from '../pipes/safe.pipe';
   `,
 })
 export class FramedTermsComponent {
-  /** Page of the operator's: from the environment or a content file, never from an address. */
+  /** Address of the operator's page, from the settings or a content file; never from the app's own URL. */
   readonly address = input.required<string>();
   readonly title = input('Términos y condiciones');
   /** Control of the header. Without one, the answers are the only way back. */
@@ -86,7 +86,7 @@ export class FramedTermsComponent {
 
   private isAnswered = false;
 
-  /** Once: a second quick tap would lead a page too far back. */
+  /** Answers once: a second quick tap would lead one page too far back. */
   protected answer(isAccepted: boolean): void {
     if (this.isAnswered) return;
     this.isAnswered = true;

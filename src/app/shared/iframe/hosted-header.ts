@@ -1,7 +1,7 @@
 import { MainRoutes } from '../../core/constants/main-routes';
 import { HeaderControlName } from '../header/header-controls';
 
-/** What stands above a web page, as inputs of `app-header`. */
+/** The header above a web page, as inputs of `app-header`. */
 export interface HostedHeader {
   control?: HeaderControlName;
   backTo?: string | null;

@@ -1,10 +1,10 @@
 import { Route } from '@angular/router';
 import { FooterData } from '../../core/navigation/footer';
 
-/** A route that shows the web page which `HostedPageService` was told before. */
+/** Route that shows a web page. `HostedPageService` gets its address before the route opens. */
 export function hostedPage(
   path: string,
-  /** Where back leads if not home: whatever page lies below, or only when none does. */
+  /** Where back leads: always to `backTo`, or to `below` only when no page lies below. Without both: home. */
   data: FooterData & { backTo?: string; below?: string } = {},
 ): Route {
   return {

@@ -71,7 +71,7 @@ const pays = { cargando: 'si', dcp: 'true' };
 const HOME = 'close intranet/summary';
 
 it.each([
-  ['while it pays', [pays], 'close below: Pago de recibo'], // it tells first what may come of it
+  ['while it pays', [pays], 'close below: Pago de recibo'], // a tap first shows what may come of the payment
   ['while another step loads', [pays, { cargando: 'si' }], 'close below: Pago de recibo'],
   ['once it was refused', [pays, { cargando: 'no' }], `${HOME}: Pago de recibo`],
   ['before', [{ cargando: 'si' }, { cargando: 'no' }], 'back below: Pago de recibo'],
@@ -80,14 +80,14 @@ it.each([
     [{ pantalla: 'confirmation' }, pays, { pantalla: 'changeHeader', type: 0, title: 'Tarjetas' }],
     `${HOME}: Tarjetas`,
   ],
-])('a payment leads back to its form no more: %s', async (_, messages, shown) => {
+])('the header leads back to the form only before a payment: %s', async (_, messages, shown) => {
   const { post, header } = await host();
   for (const message of messages) await post(message);
   expect(header()).toBe(shown);
 });
 
-it('gives a way home where the page has taken it and falls silent', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] }); // by which RxJS waits
+it('shows a close button when the web page has hidden it and sends nothing more', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] }); // the timers that RxJS uses
   try {
     const { post, header } = await host();
     await post({ pantalla: 'changeHeader', type: 4, title: 'Tarjetas' });
@@ -153,12 +153,12 @@ it.each([
   expect(header()).toBe('close intranet/summary: Pago exitoso');
 });
 
-it('hears its own frame and frames inside it, while it shows', async () => {
+it('accepts messages from its own frame and frames inside it, while it is in view', async () => {
   const { element, frame, post, opened } = await host();
   const other = document.body.appendChild(document.createElement('iframe')).contentWindow!;
   await post('myevent', other);
   await post('myevent', window);
-  await post('myevent', frame, 'https://evil.example'); // the frame has gone on to there
+  await post('myevent', frame, 'https://evil.example'); // the frame shows that site by now
   expect(opened).not.toHaveBeenCalled();
   const inner = frame.document.appendChild(frame.document.createElement('iframe'));
   await post('myevent', inner.contentWindow!);
@@ -174,9 +174,9 @@ it('hears its own frame and frames inside it, while it shows', async () => {
 it.each([
   [brandSite, new URL(links.paymentCallback).origin, 1],
   ['https://checkout.pay.example/pago?id=1', 'https://checkout.pay.example', 1],
-  ['https://checkout.pay.example/pago?id=1', operator, 1], // it has led back
+  ['https://checkout.pay.example/pago?id=1', operator, 1], // the payment site has led back to the operator
   ['https://checkout.pay.example/pago?id=1', 'https://evil.pay.example', 0],
-])('the page %s says from %s that it is done: heard %i times', async (url, origin, times) => {
+])('the page %s sends "myevent" from %s: heard %i times', async (url, origin, times) => {
   const { post, frame, opened } = await host(url);
   await post('myevent', frame, origin);
   expect(opened).toHaveBeenCalledTimes(times);
@@ -193,14 +193,14 @@ it.each([
   expect(sending.holdsLinks).toBe(false);
 });
 
-it('leaves the next page its address, and keeps its own for the way back', async () => {
+it('keeps its own address for the way back, and does not touch that of the next page', async () => {
   const { element } = await host();
   const { externalUrl } = TestBed.inject(HostedPageService);
   const next = { title: 'Next', url: `${brandSite}?next` };
   externalUrl.store(next);
   element.dispatchEvent(new Event('ionViewWillLeave'));
   expect(externalUrl.value).toBe(next);
-  externalUrl.remove(); // it is left, too
+  externalUrl.remove(); // the next page was left, too
   element.dispatchEvent(new Event('ionViewWillEnter'));
   expect(element.querySelector('iframe')!.src).toBe(brandSite);
 });
@@ -213,6 +213,6 @@ it.each([
   ['file:///etc/hosts', false],
   ['javascript:alert(1)', false],
   ['/pago', false],
-])('a frame that may show %j: %s', (address, isShown) => {
+])('a frame may show %j: %s', (address, isShown) => {
   expect(isFrameable(address)).toBe(isShown);
 });

@@ -44,13 +44,13 @@ import { WebPageDirective } from './web-page.directive';
 
 const isOne = (value: unknown) => Number(value) === 1;
 
-/** The header of a payment that has begun: it leads home. */
+/** Number of the header for a payment that has begun: it leads home. */
 const TO_HOME = 19;
 
-/** The header of a page with a way back of its own, which the reports do not count. */
+/** Number of the header with a way back of its own, which the reports do not count. */
 const TO_OPENER = 20;
 
-/** Longer than a web page takes on a bad network. A frame does not tell that it has failed. */
+/** Milliseconds after which a page that has not loaded counts as failed: a frame reports no errors. */
 const PATIENCE = 30_000;
 
 const PICTURE = 'assets/img/error_perro.png';
@@ -59,7 +59,7 @@ const FAILED = {
   heading: '¡Oh no, algo sucedió!',
   lines: ['Inténtalo nuevamente en 5&nbsp;minutos'],
 };
-/** Of a page that was there: perhaps it was a form. */
+/** For a page that had loaded: the customer may have sent a form there. */
 const LOST = {
   ...FAILED,
   lines: [...FAILED.lines, 'Si ya enviaste una solicitud, mira antes si aparece'],
@@ -76,17 +76,17 @@ const PAID = {
 };
 
 /**
- * How far a payment is: `sent` until the web page stops waiting, `answered` while it has the customer try again or
- * confirm to his bank. From `sent` on, nothing leads back to the form before it.
+ * How far a payment is. `sent`: the web page waits for its end. `answered`: the customer has to try again, or to
+ * confirm to the bank. From `sent` on, nothing leads back to the form.
  */
 type Payment = 'none' | 'sent' | 'answered' | 'paid';
 
 /**
  * Shows a web page inside the app, and does what it asks for: payments and top-ups run here.
  *
- * What it shows is stored, with how far its payment is: a phone may end the app while the customer pays. The next
- * start leads here then, and he reads what may have come of it, and finds no form to pay once more. The record ends
- * when the page is left, or once that could be read.
+ * The page and how far its payment is are stored, because a phone may end the app while the customer pays. The next
+ * start then opens this page, which says that the payment may be under way, and shows no form to pay once more. The
+ * record ends when the customer leaves the page, or could read that.
  */
 @Component({
   selector: 'app-iframe',
@@ -100,7 +100,7 @@ type Payment = 'none' | 'sent' | 'answered' | 'paid';
 
     iframe {
       flex: 1;
-      z-index: 1; /* the ring shines through until there is something to see */
+      z-index: 1; /* above the ring, which shows through until the page has drawn something */
       width: 100%;
       border: 0;
     }
@@ -114,12 +114,12 @@ type Payment = 'none' | 'sent' | 'answered' | 'paid';
   host: { class: 'ion-page' },
 })
 export class IframePageComponent {
-  /** Either one marks a payment. */
+  /** Parameters of the address: either of them marks a payment. */
   readonly loadWebView = input<string>();
   readonly recargas = input<string>();
   /** "true" leads back to the bundle's bills. */
   readonly back = input<string>();
-  /** Where back leads, whatever page lies below, or only when none does. */
+  /** Where back leads: always to `backTo`, or to `below` only when no page lies below. */
   readonly backTo = input<string>();
   readonly below = input<string>();
 
@@ -146,9 +146,9 @@ export class IframePageComponent {
   protected readonly hasFailed = signal(false);
   private readonly isBillOfLink = this.storage.getData(BILL_OF_LINK) === 'true';
   private readonly payment = signal<Payment>('none');
-  /** The page says that it pays, or nobody knows whether it has. */
+  /** True while the web page pays, and when it is unknown whether it has paid. */
   private readonly isPaying = computed(() => this.payment() === 'sent');
-  /** What takes the web page's place. */
+  /** Message that replaces the web page. */
   protected readonly end = computed(() => {
     if (this.payment() === 'paid') return PAID;
     if (this.payment() !== 'none') return UNSURE;
@@ -161,7 +161,7 @@ export class IframePageComponent {
     const bar = hostedHeader(layout, this.backRoute());
     return bar.control === 'none' && this.isSilent() ? hostedHeader(TO_HOME, '') : bar;
   });
-  /** The page has taken the way out, and says nothing any more. */
+  /** True when the web page has sent nothing for a while. A header button that it has hidden shows again then. */
   private readonly isSilent = signal(false);
   protected readonly backRoute = computed(() =>
     this.back() === 'true'
@@ -188,7 +188,7 @@ export class IframePageComponent {
     const isEndRead$ = toObservable(this.hasFailed).pipe(
       switchMap((has) => (has && this.payment() !== 'none' ? this.sending.read$ : EMPTY)),
     );
-    whileInView(() => isEndRead$.subscribe(() => this.forget())); // the next start would tell it once more
+    whileInView(() => isEndRead$.subscribe(() => this.forget())); // else the next start would tell it once more
     whileInView(() =>
       timer(PATIENCE)
         .pipe(filter(() => !this.isLoaded()))
@@ -205,10 +205,10 @@ export class IframePageComponent {
     this.restartHome();
   }
 
-  /** A frame also says so of the blank page that it begins with, the only one that can be looked into. */
+  /** Ignores the blank page with which a frame begins, the only one whose address can be read here. */
   protected hasLoaded(frame: HTMLIFrameElement): void {
     if (frame.contentDocument?.URL === 'about:blank') return;
-    // without a network the browser's own words show
+    // without a network the frame shows the browser's own error page
     if (this.network.connected) this.isThere();
     else this.fail();
   }
@@ -220,26 +220,26 @@ export class IframePageComponent {
   }
 
   private fail(): void {
-    // nobody knows what a payment page that was there has done since
+    // the customer may have paid on a page that had loaded
     if (this.isPayment() && this.isLoaded()) this.advance('sent');
     this.spinner.hideExternalSpinner$();
     this.showEnd();
   }
 
-  /** Takes the web page away. */
+  /** Replaces the web page by a message. */
   private showEnd(): void {
     if (this.isPaying()) this.productService.expectChange();
     this.hasFailed.set(true);
   }
 
-  /** Who leaves while the page pays reads first what may come of it. */
+  /** Shows what may come of the payment when the customer leaves while the page pays. Returns whether it did. */
   protected giveUp(): boolean {
     const waits = this.isPaying() && !this.hasFailed();
     if (waits) this.fail();
     return waits;
   }
 
-  /** Notes it in the record, too. */
+  /** Notes how far the payment is, also in the stored record. */
   private advance(to: 'sent' | 'paid'): void {
     if (this.payment() === 'paid') return;
     this.payment.set(to);
@@ -247,13 +247,13 @@ export class IframePageComponent {
     if (page && this.isStored) this.hostedPage.setExternalUrl(Object.assign(page, { payment: to }));
   }
 
-  /** The record is this page's: the next one may have taken its place. */
+  /** False when the stored record belongs to the next web page already. */
   private get isStored(): boolean {
     const { value } = this.hostedPage.externalUrl;
     return !value || value === this.page();
   }
 
-  /** No later start finds the page. */
+  /** Removes the stored record, so that no later start opens this page. */
   private forget(): void {
     if (this.isStored) this.hostedPage.externalUrl.remove();
   }
@@ -269,13 +269,13 @@ export class IframePageComponent {
       await this.nav.navigateForward(MainRoutes.onboarding_tobe, { replaceUrl: true });
   }
 
-  /** A page that was opened before stays as it is when the customer comes back to it. */
+  /** Shows the page that was asked for, or the same one as before when the customer comes back. */
   private showPage() {
     const { externalUrl } = this.hostedPage;
     const page = externalUrl.current ?? this.page();
     this.page.set(page);
-    this.spinner.hideExternalSpinner$(); // of the way here: the page has a ring of its own
-    if (!page?.url) void this.goHome(); // opened by its address
+    this.spinner.hideExternalSpinner$(); // raised by the page before; this one has a ring of its own
+    if (!page?.url) void this.goHome(); // the customer has opened the address itself
     this.header.set({ layout: this.backTo() ? TO_OPENER : 0, title: page?.title ?? '' });
     this.resume(page?.payment);
     const release = this.isPayment() ? this.sending.hold() : null;
@@ -283,13 +283,13 @@ export class IframePageComponent {
       unsubscribe: () => {
         release?.();
         this.forget();
-        // perhaps the web page never said that it was done
+        // the web page may not have said that it was done
         this.spinner.hideExternalSpinner$();
       },
     };
   }
 
-  /** The phone has ended the app while the customer paid. */
+  /** Tells how far the payment was when the phone ended the app. */
   private resume(payment: ExternalPageRequest['payment']): void {
     if (!payment || this.payment() !== 'none') return;
     this.payment.set(payment);
@@ -302,7 +302,7 @@ export class IframePageComponent {
 
   private obey(message: HostedPageMessage): void {
     const { pantalla, cargando, properties, firebase, data } = message;
-    if (!this.isLoaded()) this.isThere(); // a slow script may hold up the end of its loading
+    if (!this.isLoaded()) this.isThere(); // a slow script may delay the frame's load event
     if (isOne(message.callbackPayment)) void this.debtPayment.backToDebts();
     else if (isOne(message.callback)) void this.goHome();
     if (pantalla === 'confirmation') this.confirm();
@@ -315,7 +315,7 @@ export class IframePageComponent {
     if (cargando === 'si') {
       if (message.app === 'reingenieria') this.header.set({ layout: 0, title: '' });
       this.spinner.showExternalSpinner$({
-        top: this.frame()?.nativeElement.offsetTop, // back stays in reach
+        top: this.frame()?.nativeElement.offsetTop, // below the header, whose button stays in reach
         text: message.dcp === 'true' ? 'Estamos procesando tu pago' : '',
       });
     } else if (cargando) this.spinner.hideExternalSpinner$();
@@ -331,8 +331,8 @@ export class IframePageComponent {
   }
 
   /**
-   * The card was refused, or the bank asks the customer, perhaps in an app of its own: the phone may end this one
-   * meanwhile, so the record stays as it is, and the payment may arrive after the page is left.
+   * The card was refused, or the bank asks the customer to confirm, perhaps in its own app. The phone may end this app
+   * meanwhile, so the record stays as it is. The payment may still arrive after the page was left.
    */
   private stopWaiting(): void {
     this.payment.set('answered');
@@ -374,7 +374,7 @@ export class IframePageComponent {
   private share(url: string): Promise<void> {
     return this.files
       .share({ title: 'Confirmación de Pago', text: 'Zelkoran', url })
-      .catch((error: unknown) => this.note('share', error)); // or the customer has closed it
+      .catch((error: unknown) => this.note('share', error)); // also when the customer has only closed the sheet
   }
 
   private note(what: string, cause: unknown): undefined {

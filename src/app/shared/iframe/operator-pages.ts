@@ -8,7 +8,7 @@ const SITES = [brandSite, operatorWeb].map((site) => {
 });
 const OTHERS = [paymentCallback, ...furtherSites].map((site) => new URL(site).origin);
 
-/** Whether an origin is one of the operator's: its sites, the hosts below their names, and those it has named. */
+/** True for an origin of the operator: one of its sites, a subdomain of them, or a further site from the settings. */
 export const isOperators = (origin: string): boolean =>
   OTHERS.includes(origin) ||
   SITES.some(
@@ -16,7 +16,7 @@ export const isOperators = (origin: string): boolean =>
       origin === start + name || (origin.startsWith(start) && origin.endsWith(`.${name}`)),
   );
 
-/** What a frame may show: pages that travel sealed, and those of the local back end. */
+/** True for an address that a frame may show: https, or a page of the local back end. */
 export function isFrameable(address: string): boolean {
   const scheme = schemeOf(address);
   return scheme === 'https:' || (scheme === 'http:' && isOperators(new URL(address).origin));

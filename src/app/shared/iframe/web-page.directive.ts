@@ -1,8 +1,8 @@
 import { Directive } from '@angular/core';
 
 /**
- * A web page that may do more than show itself: open others beside the app, lead on from it at a tap, and hand out
- * files. Angular takes what a frame may do only as a fixed text.
+ * Lets a web page in a frame open other pages beside the app, leave the app at a tap, and offer downloads. Angular
+ * takes these permissions only as a fixed text.
  */
 @Directive({
   selector: 'iframe[appWebPage]',

@@ -4,7 +4,7 @@ import { InputPatternDirective } from './input-pattern.directive';
 export const CODE_LENGTH = 4;
 
 /**
- * The digits of a code that was sent: one field, drawn as four boxes. So it takes a pasted code, and the
+ * Field for a code that was sent. It looks like four boxes, but is one field, so that it takes a pasted code and the
  * one that the phone suggests.
  */
 @Component({
@@ -110,7 +110,7 @@ export const CODE_LENGTH = 4;
   `,
 })
 export class CodeFieldComponent {
-  /** Tells the page of every change by hand, and of a code that came by itself. */
+  /** The digits so far. */
   readonly code = model('');
   readonly isChecking = input(false);
   readonly isCorrect = input(false);
@@ -131,7 +131,7 @@ export class CodeFieldComponent {
     this.field().nativeElement.focus();
   }
 
-  /** The next digit begins anew. */
+  /** Selects the digits, so that the next one replaces them. */
   select(): void {
     this.field().nativeElement.select();
   }

@@ -37,7 +37,7 @@ import { TextField } from './text-field';
 export class EmailFieldComponent extends TextField {
   readonly label = input('Correo electrónico');
   readonly placeholder = input('');
-  /** Empty while there is nothing to say about what is merely incomplete. */
+  /** Text about a wrong address. With an empty text the field says nothing about it. */
   readonly message = input('El correo electrónico no es correcto');
 
   protected isWrong(): boolean {

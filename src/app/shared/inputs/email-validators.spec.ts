@@ -13,13 +13,13 @@ it.each([
   expect(validateEmailFormat(new FormControl(address)) === null).toBe(isRight);
 });
 
-it('a long wrong address does not hold the form up', () => {
+it('a long wrong address is checked quickly', () => {
   const start = performance.now();
   validateEmailFormat(new FormControl(`a@b${'.cc'.repeat(20_000)}!`));
   expect(performance.now() - start).toBeLessThan(200);
 });
 
-it('partners know five providers', () => {
+it('partners accept five providers', () => {
   const passes = (address: string) => validateEmailDomain(new FormControl(address)) === null;
   expect(['rosa@gmail', 'rosa@GMAIL.com', 'rosa@firma.pe'].map(passes)).toEqual([
     true,

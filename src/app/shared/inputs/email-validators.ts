@@ -1,6 +1,6 @@
 import type { AbstractControl, ValidationErrors, ValidatorFn } from '@angular/forms';
 
-/** One way through it for each text: a long wrong address must not hold the form up. */
+/** Can match a text in one way only: otherwise a long wrong address would freeze the form. */
 const ADDRESS = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,10}-?\s{0,10}$/;
 const PROVIDERS = ['gmail', 'hotmail', 'outlook', 'yahoo', 'icloud'];
 
@@ -12,7 +12,7 @@ const textOf = ({ value }: AbstractControl) => String(value ?? '');
 export const validateEmailFormat: ValidatorFn = (control) =>
   wrongUnless(ADDRESS.test(textOf(control)));
 
-/** Partners write only to the providers they know. Whether it is an address, the format tells. */
+/** Partners write only to these providers. Whether the text is an address at all, `validateEmailFormat` checks. */
 export const validateEmailDomain: ValidatorFn = (control) => {
   const domain = textOf(control).split('@').at(1);
   return wrongUnless(

@@ -1,8 +1,8 @@
 import { afterNextRender, ElementRef, inject, Injector } from '@angular/core';
 
 /**
- * Leads whoever sends a form with a mistake to its first field that is `aria-invalid`: what it says may lie
- * out of view, and who cannot see the screen hears it there.
+ * `show()` moves the focus to the first field that is `aria-invalid`, after a form with a mistake was sent. The field's
+ * message may lie out of view, and a screen reader reads it there.
  */
 export function firstMistake(): { show: () => void } {
   const form = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -13,7 +13,7 @@ export function firstMistake(): { show: () => void } {
         () => {
           const field = form.querySelector<HTMLElement>('[aria-invalid=true]');
           field?.focus({ preventScroll: true });
-          field?.closest('.mz-field')?.scrollIntoView({ block: 'center' }); // with its name and message
+          field?.closest('.mz-field')?.scrollIntoView({ block: 'center' }); // with the field's label and message
         },
         { injector },
       ),

@@ -35,7 +35,7 @@ async function form() {
   return { fixture, element, page: fixture.componentInstance };
 }
 
-it('an address is checked while it is typed; an empty field is not called wrong', async () => {
+it('an address is checked while the customer types; an empty field is not wrong', async () => {
   const { fixture, element, page } = await form();
   const field = element.querySelector('input')!;
   const message = async (typed: string) => {
@@ -51,7 +51,7 @@ it('an address is checked while it is typed; an empty field is not called wrong'
   expect(page.email.valid).toBe(false);
 });
 
-it('an address that is needed says so once it was emptied', async () => {
+it('a required address shows its message once the field was emptied', async () => {
   const { fixture, element } = await form();
   const field = element.querySelector<HTMLInputElement>('#needed')!;
   const alert = () => element.querySelector('#needed-wrong')!.textContent.trim();
@@ -67,7 +67,7 @@ it('an address that is needed says so once it was emptied', async () => {
   }
 });
 
-it('an option can be chosen while its control is disabled, and outlives a reset', async () => {
+it('an option can be chosen while its control is disabled, and stays after a reset', async () => {
   const { fixture, element, page } = await form();
   const field = element.querySelector('select')!;
   const shown = () => field.selectedOptions[0].textContent.trim();

@@ -27,7 +27,7 @@ async function form(values: Partial<Form>) {
   const page = Object.assign(fixture.componentInstance, values);
   await fixture.whenStable();
   const field = (fixture.nativeElement as Element).querySelector('input')!;
-  /** At the caret, as a key, the clipboard or the keyboard's suggestion does. */
+  /** Inserts a text at the caret, as a key, the clipboard or a suggestion of the keyboard does. */
   const insert = async (text: string) => {
     field.setRangeText(text, field.selectionStart!, field.selectionEnd!, 'end');
     field.dispatchEvent(new Event('input'));
@@ -50,7 +50,7 @@ it.each([
   ['mobile', Infinity, '951 941 0001', '951 941 000'],
   [/[?ñ]/g, 20, 'contraseña2026?', 'contrasea2026'],
 ] as const)(
-  '%s, at most %d: "%s" shows and counts as "%s"',
+  'a field for %s (at most %d) turns "%s" into "%s"',
   async (pattern, longest, typed, kept) => {
     for (const parts of [[typed], [...typed]]) {
       const { page, field, insert } = await form({ pattern, longest });
@@ -60,7 +60,7 @@ it.each([
   },
 );
 
-it('the caret stays where somebody corrects, and a full field keeps what it has', async () => {
+it('the caret stays in place during a correction, and a full field takes no more', async () => {
   const { page, field, insert } = await form({ pattern: 'mobile' });
   await insert('94100000');
   expect(page.stripped).toBe(false);

@@ -1,7 +1,7 @@
 import { Directive, ElementRef, inject, input, output } from '@angular/core';
 import { inThrees } from '../../core/products/product-labels';
 
-/** What a field does without, so that it takes what people type, paste, or are offered by their keyboard. */
+/** Characters that a field removes from what is typed, pasted, or suggested by the keyboard. */
 const UNWANTED = {
   onlyNumbers: /\D/g,
   alphaNumeric: /[^A-Za-z0-9]/g,
@@ -9,12 +9,12 @@ const UNWANTED = {
   /** Document numbers are copied with separators; the back ends know none. */
   document: /[-.,\s]/g,
   email: /\s/g,
-  /** Takes out the country's code, which contacts have: "+51 941 000 001", "0051…". No mobile number begins so. */
+  /** Also removes the country code of contacts: "+51 941 000 001", "0051…". No mobile number begins with it. */
   mobile: /^\D*(?:0\D*0\D*)?5\D*1(?=\D*9)|\D/g,
   text: /^\s+/g,
 } as const;
 
-/** How a field writes the rest. Keyboards begin an address's domain with a capital letter. */
+/** How a field writes the rest. Keyboards write the domain of an address with a capital letter. */
 const WRITTEN: Partial<Record<keyof typeof UNWANTED, (text: string) => string>> = {
   mobile: inThrees,
   email: (address) => address.replace(/@.*/, (domain) => domain.toLowerCase()),
@@ -22,25 +22,25 @@ const WRITTEN: Partial<Record<keyof typeof UNWANTED, (text: string) => string>> 
 
 const MOBILE_LENGTH = 9;
 
-/** A field shows what its form gets: what the pattern does not allow goes while the customer looks. */
+/** Removes what the pattern does not allow, while the customer types: a field always shows what its form gets. */
 @Directive({ selector: '[appInputPattern]' })
 export class InputPatternDirective {
-  /** The name of a pattern, or what else has to go. */
+  /** Name of a pattern, or an expression for what to remove. */
   readonly customPatter = input.required<keyof typeof UNWANTED | RegExp>({
     alias: 'appInputPattern',
   });
-  /** Longest text. `maxlength` would cut a pasted one before its blanks are gone. */
+  /** Greatest length. `maxlength` would cut a pasted text before its blanks are removed. */
   readonly longest = input(Infinity);
-  /** Something that was typed is gone. */
+  /** Some of the typed characters were removed. */
   readonly stripped = output();
 
   constructor() {
     const field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
-    // heard before the form and the page: they read what is left
+    // before the listeners of the form and of the page, which read the cleaned text
     field.addEventListener('input', (event) => {
       if (!event.isComposing) this.rewrite(field);
     });
-    // a keyboard that puts a word together would begin it again
+    // not during a composition: the keyboard would begin the word again
     field.addEventListener('compositionend', () => field.dispatchEvent(new Event('input')));
   }
 

@@ -1,7 +1,7 @@
 import { FormControl, FormGroup } from '@angular/forms';
 import { hasDigit, hasSpecialCharacter, passwordsMatch } from './password-validators';
 
-it('a new password needs one of ten special characters, twice the same', () => {
+it('a new password needs a digit, one of ten special characters, and the same text twice', () => {
   const password = new FormControl('Abc123!');
   expect(hasDigit(password)).toBeNull();
   expect(hasSpecialCharacter(password)).toEqual({ specialCharacter: true });

@@ -37,7 +37,7 @@ export class PhoneFieldComponent extends TextField {
   readonly label = input('Número de celular');
   readonly placeholder = input('');
   readonly message = input('El número de celular no es correcto');
-  /** The page has found it empty, or its number refused, and says so. */
+  /** Set by the page when the number is missing or was refused. */
   readonly isMissing = input(false);
   protected readonly shown = computed(() => inThrees(this.text()));
 

@@ -33,7 +33,7 @@ let count = 0;
       gap: var(--mz-3);
     }
 
-    /* a finger finds it: it reaches beyond the box */
+    /* the area for a finger is larger than the box */
     label:has(input) {
       flex: none;
       display: grid;
@@ -50,7 +50,7 @@ let count = 0;
       accent-color: var(--mz-action);
     }
 
-    /* tall enough for a finger, without drawing the lines of one sentence apart */
+    /* tall enough for a finger; the negative margin keeps the lines of the sentence together */
     button {
       padding-block: 12px;
       margin-block: -6px;
@@ -62,11 +62,11 @@ let count = 0;
 export class TermsBoxComponent {
   /** The page decides: a box may stay as it is until the terms were shown. */
   readonly isAccepted = input.required<boolean>();
-  /** Something else on the page is still missing. */
+  /** True while something else on the page is missing. */
   readonly isDisabled = input(false);
   readonly label = input('Acepto los');
   readonly link = input('términos y condiciones');
-  /** Has to be read as well: "política de privacidad". */
+  /** Second text that the customer confirms to have read: "política de privacidad". */
   readonly policy = input('');
   readonly ticked = output<boolean>();
   readonly opened = output();

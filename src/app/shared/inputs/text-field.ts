@@ -3,13 +3,13 @@ import { ControlValueAccessor, NgControl } from '@angular/forms';
 
 let count = 0;
 
-/** What the fields have in common that stand for a control of the page's form. */
+/** Base of the fields that are bound to a control of the page's form. */
 @Directive()
 export abstract class TextField implements ControlValueAccessor {
-  /** Name of the input. Pages stay alive in the stack, so without one every field gets its own. */
+  /** Name and id of the input. Without one the field gets an id of its own, since hidden pages keep their fields. */
   readonly name = input('');
   readonly readOnly = input(false);
-  /** What a field is told that the customer has emptied; without it, nothing. */
+  /** Message for a required field that the customer has emptied. Without it the field says nothing then. */
   readonly emptyMessage = input('');
 
   protected readonly control = inject(NgControl, { self: true });

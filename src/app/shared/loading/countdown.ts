@@ -1,6 +1,6 @@
 import { defer, interval, map, Observable, startWith, takeWhile } from 'rxjs';
 
-/** The seconds that are left: now, and every second until none is. They go on while the phone sleeps. */
+/** Emits the seconds that are left, at once and then every second. Time also counts while the phone sleeps. */
 export const countdown = (seconds: number): Observable<number> =>
   defer(() => {
     const end = Date.now() + seconds * 1000;

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-/** Fills what a page leaves free between its header and its footer while something loads. */
+/** Fills the room between a page's header and footer while something loads. */
 @Component({
   selector: 'app-internal-spinner',
   template: `
@@ -14,7 +14,7 @@ export class InternalSpinnerComponent {
   /** Pixels that the page's header and footer take. */
   readonly spinnerTop = input(0);
   readonly spinnerBottom = input(0);
-  /** The text keeps its room. */
+  /** Hides the text, but keeps its room. */
   readonly spinnerTextHidden = input(false);
 
   protected readonly height = computed(

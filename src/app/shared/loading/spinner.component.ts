@@ -1,6 +1,6 @@
 import { afterNextRender, Component, ElementRef, inject, signal } from '@angular/core';
 
-/** Covers the screen from its own place down. */
+/** Covers the page from where the spinner stands down to the end. */
 @Component({
   selector: 'app-spinner',
   template: `
@@ -11,14 +11,14 @@ import { afterNextRender, Component, ElementRef, inject, signal } from '@angular
     :host {
       inset-inline: 0;
       bottom: 0;
-      margin-bottom: auto; /* a page without content would place it at its end */
+      margin-bottom: auto; /* a page without content would place the spinner at its end */
       z-index: 100;
     }
   `,
   host: {
     class: 'mz-wait',
     role: 'status',
-    '[style.position]': "getTop() === null ? null : 'fixed'", // its place must be measured first
+    '[style.position]': "getTop() === null ? null : 'fixed'", // static until its place is measured
     '[style.top.px]': 'getTop()',
   },
 })
@@ -27,7 +27,7 @@ export class SpinnerComponent {
   protected readonly getTop = signal<number | null>(null);
 
   constructor() {
-    // the page around it may still be sliding in
+    // measured from the page, which may still be sliding in
     const top = (element?: Element | null) => element?.getBoundingClientRect().top ?? 0;
     afterNextRender(() =>
       this.getTop.set(top(this.element) - top(this.element.closest('.ion-page'))),

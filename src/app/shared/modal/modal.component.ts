@@ -13,7 +13,7 @@ import { ResultComponent } from '../result/result.component';
 
 const EXIT_TIME = 2000;
 
-/** One full-screen notice for what ends a start or a step. What follows it, its opener decides. */
+/** Full-screen notice that ends a start of the app, or a step. Whoever opens it decides what follows. */
 @Component({
   selector: 'app-modal',
   imports: [IonButton, ResultComponent],
@@ -42,7 +42,7 @@ export class ModalComponent implements OnInit {
   });
 
   ngOnInit(): void {
-    // whoever failed had it up
+    // the step that failed may still show it
     this.externalSpinnerSvc.hideExternalSpinner$();
     const event = this.event();
     if (event) void this.analytics.report(event);
@@ -71,12 +71,12 @@ export class ModalComponent implements OnInit {
     await this.report('salir');
     await this.authLoginNative2BeService.logout();
     setTimeout(() => {
-      this.modals.dismiss(undefined, SIGNED_OUT).catch(() => undefined); // perhaps a key has closed it
+      this.modals.dismiss(undefined, SIGNED_OUT).catch(() => undefined); // the back key may have closed it already
       this.phone.exitApp();
     }, EXIT_TIME);
   }
 
-  /** The notice is on its way out already. */
+  /** True for a second tap, while the notice is closing already. */
   private isSecondTap(): boolean {
     const { isLeaving } = this;
     this.isLeaving = true;

@@ -45,7 +45,7 @@ const WITHOUT_NOTICE = { title: 'Estamos mejorando la app' };
 export class MaintenancePage {
   /** Query parameter: the section's word, or the app's name. */
   readonly title = input<string>();
-  /** Section that the route names, where nobody publishes a notice for it. */
+  /** Name of the section, from the route. Such a section has no notice of its own. */
   readonly section = input<string>();
 
   private readonly router = inject(Router);
@@ -59,10 +59,10 @@ export class MaintenancePage {
 
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly isWholeApp = computed(() => this.title() === WHOLE_APP);
-  /** A section publishes its notice before it opens this page; for these two nobody does. */
+  /** True for the whole app, and for `section`. Any other section publishes its notice before it opens this page. */
   private readonly isGeneral = computed(() => this.isWholeApp() || !!this.section());
   private readonly published = toSignal(this.sections.getData());
-  /** The operator's notice takes the place of the built-in one when it comes. */
+  /** The operator's notice once it has loaded, and the built-in one until then. */
   private readonly general = signal<MaintenanceSectionData>(WITHOUT_NOTICE);
   protected readonly notice = computed(() =>
     this.isGeneral() ? this.general() : this.published(),
@@ -79,7 +79,7 @@ export class MaintenancePage {
     });
     whileInView(() =>
       resume.subscribe(() => {
-        forgetSettings(storage); // perhaps it is over: the settings say so
+        forgetSettings(storage); // the settings say whether it is still closed
         this.startUp.open();
       }),
     );

@@ -10,10 +10,10 @@ import { NetworkStatus } from '../../platform/network';
 import { Phone } from '../../platform/phone';
 import { ResultComponent } from '../result/result.component';
 
-/** So long a network may come and go while a phone wakes up. */
+/** Milliseconds for which the network may come and go while a phone wakes up. */
 const WAKING = 10_000;
 
-/** Takes the place of whatever needed the network. */
+/** Replaces a page that needed the network. */
 @Component({
   selector: 'app-offline',
   imports: [IonButton, ResultComponent],
@@ -38,14 +38,14 @@ export class OfflinePage {
     const links = inject(DeeplinkService);
     const { opened$ } = inject(AppLinks);
     const injector = inject(Injector);
-    // a tapped notice may have started the app, and the home has not asked for it yet
+    // a tapped push message may have started the app, and the home has not subscribed to them yet
     import('../../home/push-messages.service')
       .then((m) => injector.get(m.PushMessagesService).subscribeToPushNotifications())
-      .catch(() => undefined); // a browser without a network: it has no notices
+      .catch(() => undefined); // only a browser has to load this code; it has no push messages
     whileInView(() => {
-      spinner.hideExternalSpinner$(); // of the flow that needed the network
+      spinner.hideExternalSpinner$(); // raised by the flow that needed the network
       const isWaking = Date.now() - this.startUp.begunAt < WAKING;
-      // the network comes back for a link, or a link is followed once it is there
+      // starts when there is a network, and either a link waits or the phone has just woken up
       return merge(network.connected$, opened$)
         .pipe(filter(() => network.connected && (isWaking || links.isWaiting)))
         .subscribe(() => this.startUp.open());

@@ -5,7 +5,7 @@ import { ProactiveNotice } from '../../core/modal/modal.service';
 
 interface Words {
   title: string;
-  /** The service number stands between them. */
+  /** The number of the line or service stands between `before` and `after`. */
   before: string;
   after: string;
   isPlanned?: true;

@@ -43,7 +43,7 @@ export class UpdatePage {
   private readonly analytics = inject(AnalyticsService);
   private readonly startUp = inject(StartUpService);
 
-  /** The operator's words take the place of the built-in ones when they come. */
+  /** The operator's words once they have loaded, and the built-in ones until then. */
   protected readonly content = signal(DEFAULT_CONTENT);
   protected readonly heading = computed(() => {
     const { title, subtitle } = this.content();

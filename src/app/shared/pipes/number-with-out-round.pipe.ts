@@ -1,6 +1,6 @@
 import { Pipe, PipeTransform } from '@angular/core';
 
-/** An amount cut, never rounded, to so many decimals: "1,234.50". */
+/** Cuts an amount to this many decimals, without rounding it: "1,234.50". */
 @Pipe({ name: 'numberWithOutRound' })
 export class NumberWithOutRoundPipe implements PipeTransform {
   transform(value: string | number, places: number): string {

@@ -1,4 +1,4 @@
-/** How a page begins that knows no more than that something has failed. */
+/** Picture and heading of a page that only knows that something has failed. */
 export const FAILED = {
   picture: 'assets/icon/svg/error_2.png',
   heading: '¡Oh no, algo sucedió!',

@@ -5,8 +5,8 @@ import type { Result } from './result.page';
 export type Address = Readonly<Record<string, string>>;
 
 /**
- * A route that tells how something has ended: an error, a stopper, a confirmation. `load` brings the
- * function that says what shows; it runs while the page is made, and reports it.
+ * Route of a page that says how something has ended: an error, a stopper, a confirmation. `load` loads the function
+ * that says what the page shows. That function runs while the page is made, and reports the event, too.
  */
 export function resultPage(
   path: string,

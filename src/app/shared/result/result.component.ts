@@ -4,10 +4,10 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { knownCode } from '../../core/known-code';
 
 /**
- * What every page shows that ends a flow, fails, or stands in its way: a picture, a heading, a few lines,
- * a code, and below them the ways on. The page places its `app-header` inside, if it has one, its buttons,
- * the main one filled, and anything that stands below the lines; a `figure` takes the picture's place. Words
- * of its own are `.mz-lead`; buttons that come and go stand in `<ng-container ngProjectAs="ion-button">`.
+ * Page that ends a flow, tells of an error, or says why a flow cannot start: a picture, a heading, a few lines, a code,
+ * and buttons below. The page that uses it places inside: its `app-header`, if it has one; its buttons, the main one
+ * filled; a `figure` in place of the picture; and anything else, which stands below the lines. Text there has the class
+ * `.mz-lead`. Buttons that show only at times stand in `<ng-container ngProjectAs="ion-button">`.
  */
 @Component({
   selector: 'app-result',
@@ -47,7 +47,7 @@ import { knownCode } from '../../core/known-code';
     </ion-footer>
   `,
   styles: `
-    /* read out to an adviser: in one piece on a small phone with large text, too */
+    /* the customer reads the code out to an adviser: it stays on one line, also with large text on a small phone */
     .code {
       font-size: min(1em, 8vw);
     }
@@ -60,12 +60,12 @@ import { knownCode } from '../../core/known-code';
 })
 export class ResultComponent {
   readonly picture = input<string | null>('');
-  /** Heading, with line breaks and bold words as the lines have; Angular cleans them. */
+  /** Heading. Like the lines, it may have line breaks and bold words; Angular cleans them. */
   readonly heading = input<string | null>('');
   readonly lines = input<readonly (string | null | undefined)[]>([]);
   /** Code by which an adviser finds the request; "0" is none. */
   readonly attentionCode = input<string | null>('');
-  /** Two short labels side by side: the outlined one first. */
+  /** Places two buttons with short labels side by side, the outlined one first. */
   readonly isRow = input(false);
 
   protected readonly code = computed(() => knownCode(this.attentionCode()));

@@ -9,7 +9,7 @@ import { InfoComponent } from '../notices/info.component';
 import { Address } from './result-route';
 import { ResultComponent } from './result.component';
 
-/** What such a page shows; see `app-result` and `app-header`. */
+/** What a result page shows; see `app-result` and `app-header`. */
 export interface Result {
   header?: {
     title: string;
@@ -23,10 +23,10 @@ export interface Result {
   heading: string;
   lines?: readonly (string | null | undefined)[];
   attentionCode?: string;
-  /** What was asked for. */
+  /** What was asked for, row by row. */
   facts?: readonly Fact[];
   note?: string;
-  /** What each button does, by its words; the main one comes first. */
+  /** The buttons: their labels, and what each does. The main one comes first. */
   ways: Readonly<Record<string, () => unknown>>;
 }
 

@@ -6,7 +6,7 @@ export interface OptionsSelectItem {
   label: string;
 }
 
-/** A choice in a form, whose value is the whole item. It can be made while its control is disabled. */
+/** A select field for a form. Its value is the whole option, which can be chosen even while the control is disabled. */
 @Component({
   selector: 'app-options-select',
   template: `

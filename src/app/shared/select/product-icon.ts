@@ -36,6 +36,6 @@ const PARTS: Readonly<Record<number, string>> = {
   15: 'prepago-postpago',
 };
 
-/** Icon of a bundle's part: whatever is no mobile line is the home. */
+/** Icon for a part of a bundle: one for each kind of mobile line, and the home's for anything else. */
 export const partIcon = (productID: number) =>
   `assets/quorvandix/home/app-select/icon-select-${PARTS[productID] ?? 'hogar'}.svg`;

@@ -29,8 +29,8 @@ import { productIcon } from './product-icon';
 import { SelectPanelComponent, SelectPanelOption } from './select-panel.component';
 
 /**
- * Shows the product that the customer works on, and lets another one be picked; or does the same with
- * options that its page gives. `type` says which:
+ * Shows the selected product and lets the customer pick another one, or does the same with options of the page.
+ * `type` says which:
  *   8     the row in the home's header, with a sheet of all products
  *   5     the same among bills, whose page shows the list
  *   6     the chosen line of the bundle, which cannot be changed here
@@ -90,7 +90,7 @@ import { SelectPanelComponent, SelectPanelOption } from './select-panel.componen
     }
 
     span {
-      flex: 1; /* also without an icon */
+      flex: 1; /* fills the row, also without an icon */
     }
 
     .number {
@@ -116,7 +116,7 @@ export class ProductSelectComponent implements OnInit {
   /** The options of types 3 and 7, and the text of the one that is chosen. */
   readonly selectList = input<SelectPanelOption[]>([]);
   readonly optionName = input('');
-  /** The page should show its list: of type 4 just below this height. */
+  /** Asks the page to show its list; for type 4 the second event says below which height: "120px". */
   readonly showSelect = output<boolean>();
   readonly pointHeightEvent = output<string>();
   /** An option was chosen: its label, then its value. */
@@ -135,9 +135,9 @@ export class ProductSelectComponent implements OnInit {
   private readonly line = toSignal(this.productService.selectedJxProduct.current$);
   private readonly product = computed(() => (this.type() === 6 ? this.line() : this.selected()));
   protected readonly hasPanel = computed(() => this.type() === 3 || this.type() === 7);
-  /** It shows a product, not an option. */
+  /** True when it shows a product, not an option. */
   private readonly hasProduct = computed(() => !this.hasPanel() && this.type() !== 4);
-  /** Who has signed in with one line's code sees that line alone. */
+  /** False after a sign-in with the code of one line: then the customer sees that line alone. */
   private readonly isSelectDropdownable = !isSignedInByNumber(this.storage);
   protected readonly hasArrow = computed(
     () => this.type() !== 6 && (this.type() !== 5 || this.isSelectDropdownable),
@@ -201,7 +201,7 @@ export class ProductSelectComponent implements OnInit {
     this.headerScrollService.setCurrentProduct(data.producto, true);
   }
 
-  /** The row that opens the options, and has the focus again when they close. */
+  /** Button that opens the options. The focus returns to it when they close. */
   protected field(): HTMLButtonElement {
     return this.words().nativeElement.closest('button')!;
   }

@@ -1,6 +1,6 @@
 import { Component, input, model } from '@angular/core';
 
-/** A field that offers a few texts. */
+/** Select field for a few texts. */
 @Component({
   selector: 'app-select-design',
   template: `

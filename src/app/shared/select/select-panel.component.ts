@@ -66,9 +66,9 @@ export interface SelectPanelOption<T = unknown> {
 })
 export class SelectPanelComponent<T = unknown> {
   readonly selectShow = model(false);
-  /** Choosing moves the mark in these objects. */
+  /** The options. A choice changes `isChecked` in these objects. */
   readonly selectPanel = input.required<SelectPanelOption<T>[]>();
-  /** Upper edge of the panel: the lower one of its field. */
+  /** Upper edge of the panel, at the lower edge of its field: "120px". */
   readonly top = input('0');
   readonly getNameOp = output<string>();
   readonly newSelectOp = output<T>();

@@ -8,7 +8,7 @@ import { ActionSelectComponent } from './action-select.component';
 import { ProductSelectComponent } from './product-select.component';
 import { SelectPanelComponent } from './select-panel.component';
 
-it('an option of the panel moves the mark, tells its label and value, and closes the panel', async () => {
+it('choosing an option marks it, emits its label and value, and closes the panel', async () => {
   const fixture = TestBed.createComponent(SelectPanelComponent<number>);
   const options = [
     { label: 'Uno', value: 1, isChecked: true },
@@ -29,7 +29,7 @@ it('an option of the panel moves the mark, tells its label and value, and closes
 
   fixture.componentInstance.selectShow.set(true);
   await fixture.whenStable();
-  buttons[2].click(); // beside the options
+  buttons[2].click(); // the area beside the options
   await fixture.whenStable();
   expect(buttons).toHaveLength(0);
   expect(told).toHaveLength(2);
@@ -98,7 +98,7 @@ describe('selector', () => {
     expect(told).toEqual(tells);
   });
 
-  it('has nothing to offer to who signed in with the code of one line', async () => {
+  it('offers no other product after a sign-in with the code of one line', async () => {
     const { element, told } = await selector({ type: 5 }, line, true);
     element.querySelector('button')!.click();
     expect(told).toEqual([]);

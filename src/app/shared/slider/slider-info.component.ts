@@ -20,7 +20,7 @@ import { TutorialSlide } from './tutorial-slide';
 export class SliderInfoComponent {
   readonly steps = input<TutorialSlide[]>([]);
   readonly showOmitir = input(true);
-  /** Category of its events. */
+  /** Category of the tutorial's events in analytics. */
   readonly firebaseTitle = input('onboarding');
 
   private readonly modals = inject(ModalController);

@@ -4,15 +4,15 @@ import { whileInView } from '../../core/in-view';
 
 const READING_TIME = 5000;
 
-/** What stands on a slide, for a screen reader: the names of its pictures, then its lines. */
+/** Text of a slide for a screen reader: the names of its pictures, then its lines. */
 function wordsOf(slide: HTMLElement): string {
   const pictures = Array.from(slide.querySelectorAll('img'), ({ alt }) => alt);
   return [...pictures, ...slide.innerText.split('\n')].filter((line) => line.trim()).join('. ');
 }
 
 /**
- * Slides side by side, moved by swiping or by the dots below; `index` follows and leads. Their width,
- * the gap between them and the room before the first are `--slide`, `--slide-gap` and `--slide-inset`.
+ * Slides side by side, moved by swiping or by the dots below. `index` is the slide in view. The width of a slide, the
+ * gap between two and the room before the first are `--slide`, `--slide-gap` and `--slide-inset`.
  */
 @Component({
   selector: 'app-slides',
@@ -45,15 +45,15 @@ function wordsOf(slide: HTMLElement): string {
 export class SlidesComponent {
   readonly count = input.required<number>();
   readonly index = model(0);
-  /** The next slide comes by itself, until the customer takes over. */
+  /** Shows the next slide every few seconds, until the customer touches the slides. */
   readonly advances = input(false);
 
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  /** Where the slides are moving by themselves; what they pass on the way does not count. */
+  /** Slide to which the row scrolls by itself. Slides that pass on the way do not change `index`. */
   protected target: number | null = null;
   protected isHeld = false;
-  /** The slide that the customer has asked for by a button: the focus stays there. */
+  /** Text of the slide that a dot has opened. The focus stays on the dot, so screen readers read it here. */
   protected readonly told = signal('');
 
   constructor() {
@@ -67,7 +67,7 @@ export class SlidesComponent {
     this.told.set(wordsOf(this.slides.children[index] as HTMLElement));
   }
 
-  /** The Tab key goes on to the next slide, which may be out of view. A finger sees what it taps. */
+  /** Moves to the slide that the Tab key has reached, which may be out of view. A tap needs no move. */
   protected reveal({ target }: Event): void {
     const focused = target as HTMLElement;
     const index = Array.from(this.slides.children).findIndex((slide) => slide.contains(focused));

@@ -17,7 +17,7 @@ import { ResultComponent } from '../result/result.component';
 
 interface StoreStopper {
   title: string;
-  /** It closes into a new start. */
+  /** Its header closes the page and starts the app anew. */
   isEnd?: true;
   picture: string;
   heading: string;

@@ -15,8 +15,8 @@ interface Section {
 }
 
 /**
- * Terms out of a content file, with numbered clauses, above the button that accepts them. The arrow leads
- * one page back and answers nothing.
+ * Terms from a content file, with numbered clauses, above the button that accepts them. The arrow leads one page back
+ * without an answer.
  */
 @Component({
   selector: 'app-clause-terms',
@@ -52,7 +52,7 @@ interface Section {
       </div>
     </ion-footer>
   `,
-  // markup from outside gets no styles of a component's own
+  // styles of a single component do not reach markup from outside
   encapsulation: ViewEncapsulation.None,
   styles: `
     .clauses {
@@ -123,9 +123,9 @@ export class ClauseTermsComponent {
   readonly file = input.required<keyof typeof ContentIndexKeys>();
   /** Where the arrow leads when no page lies below. */
   readonly backButton = input('');
-  /** Nobody can accept what did not load. */
+  /** Disables the button until the text has loaded. */
   readonly needsText = input(false);
-  /** The file holds one text, or it is not the right one. */
+  /** Expects exactly one text in the file: with more or fewer, it counts as not loaded. */
   readonly isOneText = input(false);
   readonly accepted = output();
 
