@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { focusSteps } from '../core/focus-steps';
 import { InternalSpinnerComponent } from '../shared/loading/internal-spinner.component';
 
-/** Asks before the modem is changed, and waits for it. The question stands inside. */
+/** Asks before the modem is changed, and waits until that is done. The page places the question inside. */
 @Component({
   selector: 'app-confirmation-sheet',
   imports: [InternalSpinnerComponent, IonButton],

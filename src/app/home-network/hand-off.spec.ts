@@ -12,7 +12,7 @@ const ended = (end: 'done' | 'adviser' | 'spent', ticketStatus: string): Case[1]
 const cut = (step: 'creation' | 'query'): Case[1] => ({ end: 'failed', step, id: 7, error: null });
 
 it.each<[...Case, NextStep]>([
-  // a ticket that has come to its end leaves an adviser nothing to do with it, but the customer needs him
+  // the adviser gets no ticket that has ended, but the customer is still led to him
   [U.UPDATE_CREDENTIAL, ended('spent', T.ERROR_BACKEND), { ticket: null }],
   [U.UPDATE_CREDENTIAL, ended('spent', T.WA_DEFAULT), { ticket: null }],
   [U.UPDATE_CREDENTIAL, ended('spent', T.IN_PROGRESS), { ticket: 7 }],

@@ -12,28 +12,28 @@ import { MainRoutes } from '../core/constants/main-routes';
 export const HOME_NETWORK = `/${MainRoutes.gestionhogar}`;
 
 type Failure = Exclude<TicketEnd, { end: 'handled' }>;
-/** How a run has ended. "nameless": taken, but without a ticket's id. "done": without a result all the same. */
+/** Why a run has no result. "nameless": the ticket was taken, but has no id. "done": the answer lacks the result. */
 type Reason = Exclude<Failure['end'], 'failed'> | 'creation' | 'query' | 'nameless';
 
 interface Row {
   /** Text of the card. */
   text: string;
-  /** Text for a change that nobody has answered: the modem may have made it. */
+  /** Text for a change without an answer: the modem may have made it. */
   unsure?: string;
   /** Reasons after which an adviser takes over at once, and no card shows. */
   toAdviser: readonly Reason[];
-  /** States in which he gets the ticket; any other leaves him nothing to do with it. */
+  /** States of the ticket in which the adviser gets it. In any other, he can do nothing with it. */
   handsOver?: readonly string[];
-  /** States that reports put down to the back end, and their word for an end without a result. */
+  /** For the reports: states for which they blame the back end, and their word for an end without a result. */
   stopped?: readonly string[];
   empty?: string;
-  /** True when its page is nothing without the result: the card leads out of it. */
+  /** True when the page is empty without the result: then the card leads out of it. */
   isWholePage?: true;
 }
 
 const RUNNING = [T.CREATED, T.IN_PROGRESS];
 
-/** Ways on after a run that did not succeed, by operation. */
+/** What follows a run that did not succeed, by operation. */
 const ROWS = {
   [U.CREDENCIALES]: {
     text: FaultMessages.BAD_REQ_GESTION_REDES,
@@ -54,7 +54,7 @@ const ROWS = {
     handsOver: [T.WSP_WIFI],
     isWholePage: true,
   },
-  /** Texts for an operation whose sheet tells by itself what has failed. */
+  /** Texts for an operation whose sheet itself says what has failed. */
   [U.TOGGLE_BAND]: {
     text: FaultMessages.UNSURE_CHANGE,
     unsure: FaultMessages.UNSURE_CHANGE,
@@ -117,8 +117,8 @@ function originOf(end: Failure, reason: Reason, { stopped = [], empty }: Row): s
 }
 
 /**
- * Way on: a card with its text, or an adviser's page with the ticket that he takes over. `isUnsure`: nobody goes
- * back to the button.
+ * What follows: a card with this text, or the adviser's page, with the ticket that he takes over. With `isUnsure` the
+ * customer cannot go back to the button.
  */
 export type NextStep =
   { text: string; origin: string; isUnsure?: true } | { ticket: TicketId | null };
@@ -138,9 +138,8 @@ export function afterFailure(operation: HomeOperation, end: Failure): NextStep {
 }
 
 /**
- * Tells the customer what has become of a run without a result. `makeRoom` takes away what the run has
- * left on the screen, before a card shows, or before he is led away from its page (`isOver`). Gives how the card
- * was left.
+ * Tells the customer how a run without a result has ended. Before that, `makeRoom` removes what the run still shows;
+ * `isOver` says that the customer leaves its page, too. Returns how the customer has left the card.
  */
 export function failedRun() {
   const nav = inject(NavController);

@@ -84,7 +84,7 @@ export const inIntranet: Routes = [
     path: `gestion-hogar/${folder}qpr-dispconectados`,
     redirectTo: '/intranet/gestion-hogar/dispositivos-wifi',
   })),
-  // links that nobody knows show the start page
+  // unknown links show the start page
   { path: 'gestion-hogar/deeplink/:param', loadComponent: start },
   { path: 'gestion-hogar/:param', loadComponent: start },
 ];

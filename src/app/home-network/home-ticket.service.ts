@@ -26,7 +26,7 @@ export class HomeTicketService {
     return { reference: ticket?.relatedObject.reference ?? '', ticket };
   }
 
-  /** Reads from the modem. Its answer serves for the day, unless it has ended without a result. */
+  /** Reads from the modem. The answer is used for the rest of the day, unless it has no result. */
   read<Device>(
     slot: GestionTicketSlot,
     useCase: string,
@@ -44,7 +44,7 @@ export class HomeTicketService {
     );
   }
 
-  /** Changes something on the modem, and forgets what was read in `slots`: that is no longer true. */
+  /** Changes something on the modem, and forgets what was read in `slots`, which is out of date then. */
   change(
     ticket: TroubleTicket | null,
     slots: readonly GestionTicketSlot[],

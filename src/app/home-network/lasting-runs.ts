@@ -27,32 +27,32 @@ import { StorageService } from '../core/storage/storage.service';
 import { NetworkStatus } from '../platform/network';
 import { Restarting, restartTimes } from './restart/restart-time.component';
 
-/** Milliseconds for which the end of a run is news. Runs take a quarter of an hour at most. */
+/** Milliseconds after its start for which a run can be found again. Runs take a quarter of an hour at most. */
 const NEWS = 75 * 60_000;
-/** Milliseconds that an order for a modem takes to leave the phone, at least. */
+/** Milliseconds that a request for a modem takes to leave the phone, at least. */
 const LEAVES = 1000;
 /** Milliseconds that a phone takes to notice that its modem has gone. */
 const NOTICE = 10_000;
 /**
- * Milliseconds without Wi-Fi after which the modem has gone: none is back sooner, but a tunnel ends, and a weak
- * network recovers.
+ * Milliseconds without Wi-Fi after which the modem must have gone. Its restart takes longer; a tunnel or a weak network
+ * does not last as long.
  */
 const GONE = 30_000;
 const KEY = 'homeNetworkRuns';
 
 interface Begun {
   since: number;
-  /** Number of its ticket; missing until somebody has said it. */
+  /** Number of the ticket; missing until the back end has answered. */
   ticket?: TicketId;
-  /** True when the modem went before it could answer: it has taken what was sent. */
+  /** True when the modem went away before it could answer: then it has taken the request. */
   isTaken?: true;
 }
 
-/** State of a run: the device is on its way; then how that has ended. */
+/** State of a run: the device is still starting, or how that has ended. */
 export type LastingState = Restarting | TicketEnd;
 
 export interface LastingWork {
-  /** Milliseconds until the device has answered as a rule, and until it has at the latest. */
+  /** Milliseconds until the device has usually answered, and until it has at the latest. */
   due: readonly [first: number, last: number];
   /** Asks for the state of the ticket. */
   ask: (ticket: TicketId) => Observable<TicketEnd>;
@@ -60,25 +60,25 @@ export interface LastingWork {
   minutes: readonly number[];
   /** True when the answer says that the device does not start anew. */
   hasFailed?: (end: TicketEnd) => boolean;
-  /** Asks once more after that time, where something is left to ask. */
+  /** Asks once more after those minutes, if the first answer was not final. */
   confirm?: (end: TicketEnd) => Observable<TicketEnd>;
-  /** True when the phone may hang on the device, which takes its network away. */
+  /** True when the phone may be in this device's own network, and loses it during the run. */
   cutsOff?: boolean;
   /**
-   * True when the phone does not find back by itself: without a network it has not failed, however long that
-   * takes.
+   * True when the phone does not rejoin the network by itself. Then a missing network is no failure, however long it
+   * lasts.
    */
   losesPhone?: true;
 }
 
-/** End of a run without a ticket's number: the Wi-Fi has gone with it, and there is a network again, so it was done. */
+/** End of a run without a ticket's number: the Wi-Fi went away and a network is back, so the device has done it. */
 const TAKEN: TicketEnd = { end: 'done', id: '', state: { ticketStatus: TicketStatus.OK } };
 const UNKNOWN: TicketEnd = { end: 'unanswered', error: null };
 
 /**
- * Keeps what a home's devices do for minutes. Who leaves it, and looks for it again, finds it where it stands
- * by then, also its end, and also after the phone has ended the app. It belongs into a service, and ends with
- * the session. `kind` tells its runs from those of other devices.
+ * Keeps work of a home's devices that takes minutes. A customer who leaves the page and comes back finds the run, or
+ * its end, even after the phone has ended the app. Create it in a service; it ends with the session. `kind` tells its
+ * runs from those of other devices.
  */
 export class LastingRuns {
   private readonly runs = new Map<string, { run: Observable<LastingState>; since: number }>();
@@ -96,7 +96,7 @@ export class LastingRuns {
     this.ended$.subscribe(() => this.runs.clear());
   }
 
-  /** The home's run; undefined where none runs, and none has ended unseen. */
+  /** The home's run, also one that has ended while the customer was away; undefined without one. */
   find(home: string): Observable<LastingState> | undefined {
     const begun = this.stored[this.nameOf(home)];
     const { run, since = begun?.since ?? 0 } = this.runs.get(home) ?? {};
@@ -144,8 +144,8 @@ export class LastingRuns {
   }
 
   /**
-   * Follows a run that has begun. A phone that hangs on the device has no network when the answer is due: the
-   * time runs all the same.
+   * Follows a run that has begun. A phone in the device's own network has none when the answer is due: the time counts
+   * all the same.
    */
   private follow({ since, ticket, isTaken }: Begun): Observable<LastingState> {
     const { due, minutes, losesPhone, ...work } = this.work();
@@ -177,7 +177,7 @@ export class LastingRuns {
     return concat(times$, confirmed$);
   }
 
-  /** Asks again whenever the phone has found a network, as long as it was the network that was missing. */
+  /** Asks again once the network is back, when a question has failed because it was missing. */
   private onceBack(ask: () => Observable<TicketEnd>): Observable<TicketEnd> {
     return ask().pipe(
       switchMap((end) => {

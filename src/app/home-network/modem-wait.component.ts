@@ -29,7 +29,7 @@ const EXPECTED = {
   NAT: Times.time_wait_status_nateo + Times.time_await_reintento_nateo,
 } as const;
 
-/** Stands in place of a page's content while the modem is asked: the header stays in reach. */
+/** Replaces a page's content while the modem is asked. The header can still be used. */
 @Component({
   selector: 'app-modem-wait',
   imports: [ProgressBarComponent],

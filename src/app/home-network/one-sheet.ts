@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import { ModalOpenerService } from '../core/modal/modal-opener.service';
 
 /**
- * Opens a component above the page, and tells what it was closed with. One at a time: a second quick tap opens
- * nothing, and gets nothing.
+ * Returns a function that opens a component above the page, and resolves to the value with which it closes. While one
+ * is open, a second quick tap opens nothing and gets undefined.
  */
 export function oneSheet() {
   const modals = inject(ModalOpenerService);

@@ -28,7 +28,7 @@ const todayDayMonthYear = () => {
   return [now.getDate(), now.getMonth() + 1, now.getFullYear()].join('/');
 };
 
-/** Keeps today's tickets: the back end answers them again, so that nobody waits for the modem twice. */
+/** Keeps today's tickets: the back end answers them again, without another wait for the modem. */
 @Injectable({ providedIn: 'root' })
 export class TicketsOfDayService {
   private readonly storage = inject(StorageService);
@@ -53,8 +53,8 @@ export class TicketsOfDayService {
   }
 
   /**
-   * Operator around the run of a change: whatever becomes of it, the next read asks the modem anew, for nothing
-   * old may show as valid. Who leaves the run does not stop the change: it may come until `waits` are over.
+   * Operator for the run of a change. Whatever comes of it, the next read asks the modem anew, so that no old answer
+   * shows. The change goes on when the customer leaves: it may come until `waits` are over.
    */
   forgetAround<T>(
     slots: readonly GestionTicketSlot[],

@@ -3,8 +3,8 @@ import { CanActivateFn } from '@angular/router';
 import { ProductService } from '../core/products/product.service';
 
 /**
- * Keeps a suspended home out of what its menu would not open either: links lead past the menu. `label` names what
- * the customer wants.
+ * Closes a page to a suspended home. The menu does the same, but a link leads past it. `label` names what the customer
+ * wants.
  */
 export const unlessSuspended =
   (label: string): CanActivateFn =>

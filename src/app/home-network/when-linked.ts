@@ -1,6 +1,6 @@
 import { whileInView } from '../core/in-view';
 
-/** Does what a link asks of its page, once. */
+/** Runs `work` once, when a link has opened the page. */
 export function whenLinked(isLinked: () => boolean, work: () => void): void {
   let isDone = false;
   whileInView(() => {

@@ -34,9 +34,7 @@ function readLatency(text: unknown): LatencyLevel | null {
   }
 }
 
-/**
- * Reads a device. Where the home's networks are known, it gets the name of its own, and a wired one says so.
- */
+/** Reads a device. When the home's networks are known, `ssid` names the one of its band, or "ethernet" for a cable. */
 export function readDevice(
   device: ListedDevice,
   networks: readonly WifiNetwork[],

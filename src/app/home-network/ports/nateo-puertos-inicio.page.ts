@@ -102,8 +102,8 @@ export class NateoPuertosInicioPage {
   }
 
   /**
-   * Tells what a change has done. Who has not waited for it leaves this page, too: it may show what is no
-   * longer true.
+   * Tells what a change has done. A customer who did not wait for its end leaves this page, too: the list may be out of
+   * date.
    */
   private async followChange(end: RuleModalEnd): Promise<void> {
     if (!end) return;

@@ -23,8 +23,8 @@ export interface RuleModalResult {
 }
 
 /**
- * Value with which the form and the sheet close. "left": nobody waits for what was sent; "unanswered": it may
- * have arrived; undefined: there is nothing to tell, or another page has taken over.
+ * Value with which the form and the sheet close. "left": the customer did not wait for the end; "unanswered": the
+ * change may have arrived; undefined: there is nothing to tell, or another page has opened.
  */
 export type RuleModalEnd = RuleModalResult | 'left' | 'unanswered' | undefined;
 
@@ -88,7 +88,7 @@ export class PortRuleRun {
     await this.modals.dismiss(how);
   }
 
-  /** Hands over to the pages for faults, which read from the record what it is about. */
+  /** Opens a page for faults, which reads from the record what the fault is about. */
   private async handOver(page: string): Promise<void> {
     await this.end();
     this.record.write('involvement', ServiceKinds.broadband);

@@ -36,7 +36,7 @@ it.each([
   expect(ruleForm({ ...RULE, deviceId: model }, 'HFC').shown).toHaveLength(fields);
 });
 
-it('fibre has two ports, and names its rules itself', () => {
+it('on fibre a rule has two ports, and the form asks for no name', () => {
   expect(sent('', 'FTTH')).toBe('Mi Consola 200.1.1.1 192.168.1.20 TCP 3074 4000 true');
   const { values, shown } = ruleForm(null, 'FTTH');
   expect(shown).not.toContain('nombre');
@@ -58,7 +58,7 @@ it.each([
   ['HFC', ModemModel.CASTLENET, 'ssid-wifi', 'Mi Consola'],
   ['HFC', ModemModel.ASKEY, 'indice-regla-nateo', '4'],
   ['FTTH', undefined, 'indice-regla-nateo', 'Mi Consola'],
-])('on %s (%s) a deleted rule goes by its %s', (technology, deviceId, key, value) => {
+])('on %s (%s) the rule to delete is named by its %s', (technology, deviceId, key, value) => {
   expect(deletedRule({ ...RULE, deviceId }, technology)).toEqual([{ key, value }]);
 });
 

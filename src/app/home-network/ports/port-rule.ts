@@ -1,4 +1,4 @@
-/** A port rule, with the field names of a connected device: the back end lists both alike. */
+/** A port rule. The back end sends it in the fields of a connected device. */
 export interface PortForwardingRule {
   /** Name of the rule; on fibre also its index. */
   password?: string;
@@ -33,7 +33,7 @@ export const ModemModel = {
   CASTLENET: 'CastleNet HFC',
 } as const;
 
-/** Values that some modems want in place of what they cannot change. */
+/** Values to send to modems that cannot change these fields. */
 const DefaultNatRule = { ipPublica: '100.100.100.100', puerto: '10' } as const;
 
 /** True for a cable modem; anything else counts as fibre. */

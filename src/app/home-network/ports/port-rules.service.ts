@@ -21,7 +21,7 @@ export class PortRulesService {
     return this.tickets.read(SLOT, TicketUseCase.NATEO, {
       pause: PAUSE,
       waits: [Times.time_wait_status_nateo, Times.time_await_reintento_nateo],
-      // an empty list counts only where the modem says that it is done: ports may be open to the internet
+      // an empty list counts only when the modem is done: otherwise open ports would stay hidden
       judge: ({ devices, ticketStatus }) => {
         if (devices?.length || ticketStatus === T.OK) return 'done';
         return isInFlight(ticketStatus) || ticketStatus === T.WSP_WIFI ? 'running' : 'adviser';

@@ -9,7 +9,7 @@ import { HomeTicketService } from '../home-ticket.service';
 import { LastingRuns, LastingState, LastingWork } from '../lasting-runs';
 import { GestionTicketSlot, TicketsOfDayService } from '../tickets-of-day.service';
 
-/** Answers of the modem that a reset makes untrue. */
+/** Answers of the modem that are out of date after a reset. */
 const SLOTS: readonly GestionTicketSlot[] = [
   'CREDENTIAL_WIFI',
   'HIDDEN_VISIBLE_REDES',
@@ -36,7 +36,7 @@ export class FactoryResetService {
     (home) => this.ofDay.forgetAround(SLOTS, home, [first, again, again, minutes * 60_000]),
   );
 
-  /** Reset of the selected home that runs, or whose end nobody has seen. */
+  /** The home's reset, also one that has ended while the customer was away. */
   find(): Observable<LastingState> | undefined {
     return this.resets.find(this.home);
   }
@@ -55,12 +55,12 @@ export class FactoryResetService {
   }
 
   /**
-   * How a reset is followed. The modem gets its time whether it is done or has only begun; in the second case
-   * it is asked again.
+   * How a reset is followed. The first answer may say that it is done, or only that it has begun. In both cases the
+   * modem gets its minutes; in the second it is asked again after them.
    */
   private work(): LastingWork {
     let isUnreached = false;
-    /** Allows one repeat for a modem that is busy, and once in all one more for a modem out of reach. */
+    /** Asks a busy modem once more. One that is out of reach is asked once more in the whole reset. */
     const judge = (isEnough: (status?: string) => boolean) => {
       let isRepeated = false;
       return ({ ticketStatus, preStatus }: TicketState): Verdict => {
@@ -77,7 +77,7 @@ export class FactoryResetService {
       this.runs.run(ticket, { waits, judge: judge(isEnough), cutsOff: true });
     return {
       cutsOff: true,
-      losesPhone: true, // the modem has the name and password of the factory again
+      losesPhone: true, // the modem has its factory name and password again
       due: [first, first + 2 * again],
       ask: (ticket) => ask(ticket, hasBegun),
       minutes: [minutes],

@@ -178,7 +178,7 @@ export class RebootDecodersComponent extends DeviceRestart {
     if (end.end === 'spent') this.update(end.id, TicketStatus.WA_DEFAULT);
   }
 
-  /** Writes a ticket's status; nobody waits for it. */
+  /** Writes a ticket's status, and does not wait for the answer. */
   private update(id: TicketId, status: string): void {
     this.tickets.actualizarTicketAverias(id, status).pipe(evenFailed()).subscribe();
   }

@@ -6,7 +6,7 @@ import { TicketId } from '../../assistance/tickets/ticket-records';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { nextTicketState } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
-// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- of a question: nobody knows whether the modem has restarted
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- without an answer it is unknown whether the modem has restarted
 import { isUnanswered } from '../../core/api/unanswered';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
@@ -24,7 +24,7 @@ const CLOSED = [
   'reiniciar_cerar_click_fail',
 ];
 
-/** Restarts the modem and waits for it. Whoever comes back to the page finds it minimised. */
+/** Restarts the modem and waits for it. A customer who comes back to the page finds it minimised. */
 @Component({
   selector: 'app-autogestion-detail',
   imports: [RestartSheetComponent],
@@ -102,7 +102,7 @@ export class RebootModemComponent extends DeviceRestart {
   protected async finish(end: TicketEnd): Promise<void> {
     this.restarts.forget('modem');
     const isDone = end.end === 'done' && end.state.preStatus !== 'NO';
-    // without an answer the modem may have restarted: nobody says that it has not
+    // without an answer the modem may have restarted: the customer must not read that it has failed
     const isUnknown = end.end === 'unanswered' || (end.end === 'failed' && isUnanswered(end.error));
     if (isDone || isUnknown) {
       this.isLoading.set(false);
@@ -119,7 +119,7 @@ export class RebootModemComponent extends DeviceRestart {
     if (open && exit !== 'main') await this.hand(open.id, status);
   }
 
-  /** Writes into the ticket that an adviser may take over, and gives its status by then. */
+  /** Writes into the ticket that an adviser may take over. Returns the ticket's status after that. */
   private hand(id: TicketId, status: string | null | undefined) {
     const next = nextTicketState(status);
     if (!next) return Promise.resolve(status);

@@ -20,8 +20,8 @@ import { RestartTime, RestartTimeComponent } from './restart-time.component';
 export const MINIMISE = 'assets/icon/chevron-down-outline.svg';
 
 /**
- * Sheet in which a device restarts, step by step. While it counts down, a strip on the page can take its place.
- * Who places it holds the steps; what stands inside shows below the words.
+ * Sheet that shows the restart of a device, step by step. While it counts down, it can shrink to a strip on the page.
+ * The parent holds the steps; the content of the element shows below the text.
  */
 @Component({
   selector: 'app-restart-sheet',
@@ -38,7 +38,7 @@ export class RestartSheetComponent {
   readonly isOff = input(false);
   readonly time = input<RestartTime | null>(null);
   readonly unit = input('min.');
-  /** True while the strip shows; also after a link has closed whatever stood above the pages. */
+  /** True while the strip shows; also after a link has closed everything above the pages. */
   readonly isShortHeight = model(false);
   readonly closed = output();
   readonly primary = output();
@@ -48,7 +48,7 @@ export class RestartSheetComponent {
   protected readonly canClose = computed(() => this.isLoading() || !!this.step().buttons);
 
   /**
-   * True once whoever places the sheet has heard whether there is anything to show: one that goes while it still comes
+   * True once the parent knows whether there is anything to show. A sheet that is removed while it still slides in
    * would stay.
    */
   protected readonly stands = signal(false);

@@ -12,7 +12,7 @@ import { DecodersService } from './decoders.service';
 
 export type RestartableDevice = 'modem' | 'decoders';
 
-/** True when the modem could not be reached; of decoders the back end does not say that. */
+/** True when the modem was out of reach. For decoders the back end does not say that. */
 const isOutOfReach = (device: RestartableDevice, { preStatus }: TicketState) =>
   device === 'modem' && preStatus === 'NO';
 

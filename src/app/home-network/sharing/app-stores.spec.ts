@@ -7,7 +7,7 @@ it.each([
   ['instagram', false, true, 'instagram://user'],
   ['instagram', false, false, 'https://apps.apple.com/app/id389801252'],
 ] as const)(
-  'who lacks %s gets it (Android: %s, installed: %s)',
+  'a missing %s leads to its store (Android: %s, installed: %s)',
   (app, isAndroid, isNative, link) => {
     expect(storeOf(app, { isAndroid, isNative })).toBe(link);
   },

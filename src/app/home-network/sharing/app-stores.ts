@@ -8,7 +8,7 @@ const APPS = {
 
 export type SocialApp = keyof typeof APPS;
 
-/** Address where a customer gets an app that is missing. Only the installed app can open the store's own. */
+/** Address where the customer gets a missing app. A browser cannot open the store's own links. */
 export function storeOf(
   app: SocialApp,
   { isAndroid, isNative }: Pick<Phone, 'isAndroid' | 'isNative'>,

@@ -6,7 +6,7 @@ import { HOME_NETWORK } from '../hand-off';
 const FOLDER = 'assets/quorvandix/autogestion-hogar/';
 const support = `${FaultPages.hub}/assistance-support/detail`;
 
-/** Services of a home that can be looked after. */
+/** Services of a home that these pages manage. */
 export type ServiceScope = 'TV_RED' | 'ONLY_TV' | 'ONLY_RED';
 
 const KINDS: readonly (readonly [ServiceScope, readonly number[]])[] = [
@@ -15,7 +15,7 @@ const KINDS: readonly (readonly [ServiceScope, readonly number[]])[] = [
   ['ONLY_RED', [P.INTERNET_KETU, P.INTERNET_ROUTER, P.DUO_INTERNET_FIJO]],
 ];
 
-/** Services of a product; undefined where it has none of them: a link may open these pages for any. */
+/** Services of a product. Undefined when it has none of them: a link may open these pages for any product. */
 export const scopeOf = ({ productID }: { productID: number }): ServiceScope | undefined =>
   KINDS.find(([, kinds]) => kinds.includes(productID))?.[0];
 
@@ -93,7 +93,7 @@ export function getGestionMenuItems(scope: ServiceScope): readonly GestionMenuIt
   ];
 }
 
-/** Card with what the home has, and the way to see whether it is well. */
+/** Card with the home's services, and the button that checks them. */
 export function serviceCard(product: SelectedProduct, scope: ServiceScope) {
   return scope === 'ONLY_TV'
     ? {

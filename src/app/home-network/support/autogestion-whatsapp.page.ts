@@ -27,12 +27,10 @@ const TITLES: Readonly<Record<string, string>> = {
   REBOOT: 'En este momento no podemos reiniciar tu módem',
 };
 
-/**
- * True when the ticket has come to a good end meanwhile; one that has failed needs the adviser all the more.
- */
+/** True when the ticket was solved meanwhile. A failed one still needs the adviser. */
 const isOver = (status = '') => status === TicketStatus.OK || status.endsWith('SOLVED');
 
-/** Hands over to an adviser what the modem or a decoder did not do. */
+/** Leads to an adviser when the modem or a decoder did not do something. */
 @Component({
   selector: 'app-autogestion-whatsapp',
   imports: [HeaderComponent, IonButton, ResultComponent, SpinnerComponent],
@@ -108,8 +106,7 @@ export class AutogestionWhatsappPage {
   }
 
   /**
-   * Leaves the page, with a link to the chat. The last update goes out in any case; nobody waits for it who
-   * only leaves.
+   * Leaves the page, and opens `link`, the chat. The ticket is updated in both cases, but only the chat waits for that.
    */
   protected leave(link?: string): void {
     const update = this.update();

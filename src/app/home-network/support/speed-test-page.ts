@@ -1,6 +1,6 @@
 /**
- * Script that takes the advertising out of the speed-test site, and what asks to install its own app. It gives
- * true where it has found some: the site draws them late.
+ * Script that removes advertising from the speed-test site, and its offer to install its own app. Returns true once it
+ * has found some: the site draws them late.
  */
 export const REMOVE_BLOCKS = `(() => {
   const blocks = document.querySelectorAll(

@@ -24,7 +24,7 @@ import { LARGE_FIGURES, MARK_FIGURES, REMOVE_BLOCKS } from './speed-test-page';
 export type SpeedTestEnd = 'closed' | 'failed';
 
 const TICK = 1000;
-/** Milliseconds after which a site that still loads is cleaned all the same. */
+/** Milliseconds after which the advertising is removed, even if the site is still loading. */
 const LOADING = 8000;
 /** Milliseconds that the customer waits for the site. */
 const PATIENCE = 30_000;
@@ -40,8 +40,8 @@ async function enlarge(): Promise<void> {
 }
 
 /**
- * Loads the speed-test site unseen, takes out what does not belong to the test, and shows it once the
- * customer has asked for it. `open` opens the hidden window. Whoever stops listening closes it.
+ * Loads the speed-test site in a hidden window, which `open` opens, and removes the advertising. The window shows once
+ * the customer has asked for the test. It closes when the subscription ends.
  */
 export function speedTestRun(
   open: Observable<WindowEvent>,

@@ -42,7 +42,7 @@ const STEPS: readonly TutorialStep[] = [
   ),
 ];
 
-/** Prepares the customer for the measurement, which a web site makes. */
+/** Explains the speed test to the customer. A web site runs it. */
 @Component({
   selector: 'app-support-test',
   imports: [IonButton, IonContent, IonFooter, InternalSpinnerComponent, TutorialSlidesComponent],

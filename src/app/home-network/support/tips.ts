@@ -35,7 +35,7 @@ export interface TipsView {
   items: readonly string[];
   /** True when the items are numbered as in the picture. */
   isNumbered?: true;
-  /** Label of its button, where there are two, and that button's event. */
+  /** Label and event of the button that shows this view, when a topic has two. */
   name?: string;
   click?: string;
   /** Events when it opens, and when the customer leaves it by "Atrás". */
@@ -102,7 +102,7 @@ export const TIPS: Readonly<Record<number, readonly TipsView[]>> = {
       ],
       isNumbered: true,
       name: 'Vista Posterior',
-      click: 'vista pendiente', // the reports have this name
+      click: 'vista pendiente', // the reports use this name
       event: 'home_equipos_hogar_posterior',
       left: ['atras-equipos hogar posterior', 'home_equipos_hogar_posterior_atras_click'],
     },

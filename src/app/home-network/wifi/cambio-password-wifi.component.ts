@@ -20,12 +20,10 @@ import { failedRun } from '../hand-off';
 import { FORBIDDEN, wrongName, wrongPassword } from './credential-checks';
 import { WifiNetwork, WifiNetworksService } from './wifi-networks.service';
 
-/** Milliseconds that a stripped field shows before it can be sent, so that somebody can read what is left. */
+/** Milliseconds for which a field shows that characters were removed, before it can be sent. */
 const READ = 1000;
 
-/**
- * Form that changes the name and the password of a network. It closes with whether the modem has taken them.
- */
+/** Form that changes the name and the password of a network. It closes with true when the modem has taken them. */
 @Component({
   selector: 'app-cambio-password-wifi',
   imports: [
@@ -64,7 +62,7 @@ export class CambioPasswordWifiComponent {
   protected readonly forbidden = FORBIDDEN;
   protected readonly name = linkedSignal(() => this.body().ssid);
   protected readonly password = linkedSignal(() => this.body().password ?? '');
-  /** Mistakes in the fields. One that nobody has changed has none: it goes out as the modem gave it. */
+  /** Mistakes in the fields. An unchanged field has none: it is sent as the modem gave it. */
   protected readonly wrong = computed(() => {
     const { ssid, password = '' } = this.body();
     return {
@@ -75,10 +73,7 @@ export class CambioPasswordWifiComponent {
   /** True once characters that the modem does not take were removed from a field. */
   protected readonly isStripped = signal(false);
   private strippedAt = 0;
-  /**
-   * True while the password can be read; also once something was taken out of it, which nobody sees behind
-   * dots.
-   */
+  /** True while the password can be read. It becomes true when characters were removed: dots would hide that. */
   protected readonly passwordVisible = signal(false);
   protected readonly isLoading = signal(false);
   protected readonly isConnected = toSignal(inject(NetworkStatus).connected$);
@@ -88,7 +83,7 @@ export class CambioPasswordWifiComponent {
     this.tagFirebase.setFirebaseAnalytics('cambiar_clave_red_view');
   }
 
-  /** Closes the form. What was sent goes on, so that the page below may show what is no longer true. */
+  /** Closes the form. A change that was sent goes on, so the page below may be out of date. */
   protected close(): void {
     void this.modals.dismiss(this.isSent ? 'left' : false);
   }
@@ -99,8 +94,8 @@ export class CambioPasswordWifiComponent {
   }
 
   protected save(): void {
-    // some keyboards hand over a word only at the tap that would send it: what is left of it has to be read
-    // first
+    // some keyboards insert a word only at the tap on the button: the customer has to see first
+    // what was removed from it
     if (this.isLoading() || Date.now() - this.strippedAt < READ) return;
     if (this.wrong().name || this.wrong().password) return this.mistake.show();
     this.isLoading.set(true);

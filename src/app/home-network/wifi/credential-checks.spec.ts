@@ -12,11 +12,11 @@ it.each([
   expect(wrongPassword(password)).toBe(wrong);
 });
 
-it('the modem takes no blank, accent or sign of these in a name', () => {
+it('blanks, accents and some signs are removed from a name: the modem does not take them', () => {
   expect('Mi-Casa_1 ¿ñandú? €'.replace(FORBIDDEN.name, '')).toBe('Mi-Casa_1and€');
 });
 
-it('a ticket of today answers again, for its own home only', () => {
+it('a ticket is used again on the same day, for the same home only', () => {
   vi.useFakeTimers();
   const tickets = TestBed.inject(TicketsOfDayService);
   tickets.storeTicketId('CREDENTIAL_WIFI', 'home', 7);

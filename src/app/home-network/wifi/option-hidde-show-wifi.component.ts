@@ -12,8 +12,8 @@ import { getHideShowNetworkSheets } from './visibility-texts';
 import { WifiNetworksService } from './wifi-networks.service';
 
 /**
- * Hides a network, or shows it again. It closes with true when the modem has done it, with null for who has
- * gone on to an adviser, with "left" for who does not wait, and with "unanswered" where it may have done it.
+ * Hides a network, or shows it again. It closes with true when the modem has done it, null when the customer has gone
+ * on to an adviser, "left" when the customer did not wait, and "unanswered" when the modem may have done it.
  */
 @Component({
   selector: 'app-option-hidde-show-wifi',
@@ -79,7 +79,7 @@ export class OptionHiddeShowWifiComponent implements OnInit {
       });
   }
 
-  /** Closes the sheet. What was sent goes on, so that the page below may show what is no longer true. */
+  /** Closes the sheet. A change that was sent goes on, so the page below may be out of date. */
   protected close(how: 'cancelar' | 'cerrar'): void {
     this.tell(`_${how}_click`);
     void this.modals.dismiss(this.isLoading() ? 'left' : false);

@@ -24,8 +24,8 @@ import { getBandDescription, getNetworkVisibilityAction, NetworkStatus } from '.
 import { WifiNetwork, WifiNetworksService } from './wifi-networks.service';
 
 /**
- * Value with which a form or a sheet closes: whether the modem has done it, that nobody knows, or nobody waits for
- * it.
+ * Value with which a form or a sheet closes: whether the modem has made the change; "unanswered" when that is unknown;
+ * "left" when the customer did not wait.
  */
 type ChangeEnd = boolean | 'unanswered' | 'left' | null;
 
@@ -108,7 +108,7 @@ export class RedesWifiPage {
   protected readonly back = backTo(HOME_NETWORK);
   /** Networks of the modem; null while it is asked. */
   protected readonly networks = signal<readonly WifiNetwork[] | null>(null);
-  /** Visibility of the networks by band, as far as it is known: the modem tells no more. */
+  /** Visibility of the networks by band, as far as the modem tells it. */
   protected readonly statuses = signal<Readonly<Partial<Record<string, string>>>>({});
   protected readonly isLoadingState = signal(false);
   /** Index of the network that shows its password: two may share a band or a name. */
@@ -186,8 +186,8 @@ export class RedesWifiPage {
   }
 
   /**
-   * Tells what a change has done. Who has not waited for it leaves this page, too: it may show what is no
-   * longer true.
+   * Tells what a change has done. A customer who did not wait for its end leaves this page, too: the list may be out of
+   * date.
    */
   private async followChange(
     end: ChangeEnd | undefined,

@@ -25,7 +25,7 @@ export interface BandStatus {
 }
 
 const isRunning = (status?: string) => isInFlight(status) || status === TicketStatus.WSP_WIFI;
-/** States that do not say that a change has reached the modem. */
+/** States in which it is not certain that a change has reached the modem. */
 const FAILED: readonly (string | undefined)[] = [
   TicketStatus.FAULT,
   TicketStatus.GENERIC,
@@ -34,7 +34,7 @@ const FAILED: readonly (string | undefined)[] = [
   undefined,
 ];
 
-/** True when the answer lists anything: without that nothing can be said. */
+/** True when the answer lists anything; an empty one says nothing. */
 const hasDevices = ({ devices }: TicketState) => !!devices?.length;
 
 const SLOTS: readonly GestionTicketSlot[] = ['CREDENTIAL_WIFI', 'HIDDEN_VISIBLE_REDES'];
@@ -76,7 +76,7 @@ export class WifiNetworksService {
   /** Reads which networks others can find. */
   readVisibility(): Observable<TicketEnd<BandStatus>> {
     const options: TicketRunOptions<BandStatus> = {
-      cutsOff: true, // a change may be sent from the sheet above the page
+      cutsOff: true, // a change that is sent from the sheet above the page may cut the phone off
       waits: [Times.time_wait_status_bandStatus, Times.time_await_reitento_bandStatus],
       judge: (state) => {
         if (hasDevices(state) || state.ticketStatus === TicketStatus.OK) return 'done';
@@ -92,12 +92,12 @@ export class WifiNetworksService {
   }
 
   change({ bandFrecuency, ssid, password }: WifiNetwork): Observable<TicketEnd> {
-    // without a band none is guessed: that would change another network
+    // the band is never guessed: a wrong one would change another network
     const { ticket } = this.tickets.create(TicketUseCase.CREDENCIALES, 'UPDATE', bandFrecuency);
     const body = ticket && {
       ...ticket,
       ssidWifi: ssid,
-      // not every modem tells the password: one that nobody has typed stays as it is
+      // not every modem tells the password: an empty one is not sent, and stays as it is
       passwordWifi: password || undefined,
     };
     return this.tickets.change(body, SLOTS, {
