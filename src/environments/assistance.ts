@@ -19,11 +19,11 @@ export const assistanceSettings = {
   serviceNumber: '104',
   /** Access point name that Android phones need for mobile data. */
   accessPointName: 'zelkoran.example',
-  /** Minutes for which a reset service is given time. */
+  /** Minutes that the reset of a service may take. */
   timeReset: production
     ? { min_reset_inicio: 3, min_reset_solved: 3 }
     : { min_reset_inicio: 0.1, min_reset_solved: 0.1 },
-  /** Seconds that a diagnosis takes. Short in development, so that nobody has to wait while trying it. */
+  /** Seconds that a diagnosis takes; shorter in development. */
   waits: production
     ? {
         /** Wait when the first answer already has the result. */

@@ -1,13 +1,11 @@
 import { environment } from './environment';
 
 const { production } = environment;
-/** Milliseconds to wait for a modem. Short in development, so that nobody has to wait while trying it. */
+/** Milliseconds to wait for a modem; shorter in development. */
 const wait = production ? 60_000 : 2000;
 const again = production ? 10_000 : 1000;
 
-/**
- * Milliseconds that the operations of the home network take, and the pauses before they are asked about again.
- */
+/** Milliseconds that the operations on a modem take, and the pauses before the app asks about them again. */
 export const HomeNetworkTimings = {
   time_wait_status_listCredential: wait,
   time_await_reitento_listCredential: again,
@@ -31,7 +29,7 @@ export const HomeNetworkTimings = {
   time_await_reitento_refreshDecos: again,
 } as const;
 
-/** Minutes for which a restarted modem is given time. */
+/** Minutes that a modem may take to restart. */
 export const timeResetReboot = production
   ? { min_reset_inicio: 4, min_reset_reconectando: 2 }
   : { min_reset_inicio: 0.1, min_reset_reconectando: 0.1 };

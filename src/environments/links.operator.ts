@@ -28,7 +28,7 @@ export const links = {
   termsSite: 'https://terms.zelkoran.example',
   /** Site on which the operator explains what it does with personal data. */
   transparencySite: 'https://transparency.zelkoran.example',
-  /** Page that shows at the end of what a customer does in the window for a prepaid line. */
+  /** Address to which the web page for a prepaid line leads at its end. */
   webViewRedirect: 'https://web-view.zelkoran.example/redirect',
   /** Address to which the operator's payment page returns. */
   paymentCallback: 'https://checkout.zelkoran.example/callback',

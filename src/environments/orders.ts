@@ -4,7 +4,7 @@ const { production, apiBases } = environment;
 
 /** Addresses and fixed fields for the back ends of a sale. */
 export const orderSettings = {
-  /** Address of the scores. They come from the test environment, except where real customers are scored. */
+  /** Address of the credit scores: real ones in the production build, test scores in any other. */
   scoringUrl: production
     ? `${apiBases.certificationGateway}/fe/customer/v3/score`
     : `${apiBases.certificationGateway}/fe/customer/v3/customer/v1/score`,

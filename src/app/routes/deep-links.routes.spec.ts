@@ -77,7 +77,7 @@ class OlderUrl extends URL {
   }
 }
 
-it.each([URL, OlderUrl])('a link of the app opens its page, as %o reads it', (reader) => {
+it.each([URL, OlderUrl])('a link of the app opens its page, also with %o', (reader) => {
   vi.stubGlobal('URL', reader);
   for (const link of ['zelkoran://intranet/store;a=1', 'zelkoran://intranet/store?a=1'])
     expect(pageOf(link)).toBe('/intranet/store');
@@ -93,9 +93,9 @@ it.each([
     '/intranet/deeplink/zunfo-external/?data=1',
   ],
   ['https://www.zelkoran.example/elsewhere', '/intranet/summary'],
-  // pages may read their address: nobody outside says what a package is called, or costs
+  // parameters from outside are dropped: a page could take the price of a package from them
   ['zelkoran://intranet/summary/package;name=Gift;amount=0?amount=0', '/intranet/summary/package'],
-])('the phone hands over %s: %s', async (link, url) => {
+])('the phone hands over %s, which opens %s', async (link, url) => {
   TestBed.inject(DeeplinkService);
   await router().navigateByUrl('/support');
   TestBed.inject(AppLinks).opened$.next(link);
@@ -110,19 +110,16 @@ it.each([
   ['zelkoran://intranet/deeplink/qpr-recarga?app=QPR', 'deeplink'],
   ['https://mizelkoran.link.example/cplmovil?app=QPR', 'capl'],
   ['https://www.zelkoran.example/pagosmovil?app=QPR', 'pagos'], // the app has no page for this one
-  ['zelkoran://pagosmovil?app=QPR', ''], // names a host alone
+  ['zelkoran://pagosmovil?app=QPR', ''], // has only a host
   ['https://mizelkoran.link.example/cplmovil?app=QPR&a=1', null],
   [`${WEB}?app=QPR#decos`, null],
   ['https://elsewhere.example/cplmovil?app=QPR', null],
-])(
-  'of a link of the call service analytics learns once what it is about: %s, %s',
-  async (link, label) => {
-    Object.assign(TestBed.inject(Phone), { isAndroid: true });
-    const report = vi.spyOn(TestBed.inject(AnalyticsService), 'report').mockResolvedValue();
-    TestBed.inject(DeeplinkService);
-    TestBed.inject(AppLinks).opened$.next(link);
-    await import('../core/analytics/analytics.service'); // loaded as the link does
-    await new Promise((resolve) => setTimeout(resolve));
-    expect(report.mock.calls).toEqual(label === null ? [] : [[{ gtm: ['qpr', 'view', label] }]]);
-  },
-);
+])('a link of the call service is reported once: %s as "%s"', async (link, label) => {
+  Object.assign(TestBed.inject(Phone), { isAndroid: true });
+  const report = vi.spyOn(TestBed.inject(AnalyticsService), 'report').mockResolvedValue();
+  TestBed.inject(DeeplinkService);
+  TestBed.inject(AppLinks).opened$.next(link);
+  await import('../core/analytics/analytics.service'); // the link loads it, too
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(report.mock.calls).toEqual(label === null ? [] : [[{ gtm: ['qpr', 'view', label] }]]);
+});

@@ -5,7 +5,7 @@ import * as home from '../home/home.routes';
 import * as partners from '../partners/partners.routes';
 import * as plans from '../plans/plans.routes';
 
-/** Further names for the areas' keys. */
+/** Other names for keys that the areas define. */
 const ALIASES: Readonly<Record<string, string>> = {
   zelkdecos: 'decos',
   zelkplanhogar: 'cplhogar',

@@ -35,8 +35,8 @@ const pages: Routes = [
   { path: 'assistance-traza', loadChildren: () => import('./assistance-traza.routes') },
   {
     path: 'blank',
-    // only for links: nobody opens it by its address. What follows needs a session; until there is one, the
-    // page below stands
+    // opened by links alone, never by its address. It needs a session: until there is one, the page
+    // below stays
     canActivate: [
       sessionGuard,
       () =>
