@@ -70,7 +70,7 @@ export interface SentCode {
   isOpen: boolean;
   /** Number of wrong answers since the last right one. */
   wrong: number;
-  /** Time at which the lock ends that too many wrong answers have started. */
+  /** End of the lock that too many wrong answers have started. */
   lockedUntil?: number;
 }
 

@@ -88,7 +88,7 @@ export default {
     answer: ({ body, customer }) => {
       const { codPayment, codService, documentNumber } = body;
       const isByIdentifier = codService === 'T' || codService === 'C';
-      // other kinds of service are asked for by their subscriber, with more text behind the document number
+      // for other kinds of service the document number has more text behind it
       const [document] = String(documentNumber).split('-');
       if (document !== customer.documentNumber) return refusal(403, '403', 'not the owner');
       const field = isByIdentifier ? 'identifier' : 'subscriberCode';

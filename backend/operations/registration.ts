@@ -140,7 +140,7 @@ export default {
         /@/.test(String(email)) &&
         !!phoneNumber &&
         /^\d{6}$/.test(String(password)) &&
-        // as the check of the document has told them; null for one that it lacked
+        // the names from the check of the document; null for one that was missing there
         Object.entries(namesOf(customer)).every(
           ([key, name]) => body[key] === name || body[key] === null,
         ) &&
