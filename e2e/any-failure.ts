@@ -180,7 +180,7 @@ export function anyFailure(these: readonly Road[]): void {
             await road();
             if (asked > before) return;
           }
-          const isRemembered = !needsStart; // the road alone has not asked again
+          const isRemembered = !needsStart; // following the road has sent no new request
           await start();
           needsStart = isRemembered || asked > before;
           await road();

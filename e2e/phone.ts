@@ -14,7 +14,7 @@ interface Method {
   rtype?: string;
 }
 
-/** What a plugin's source offers to the page: "@PluginMethod fun open(…)". */
+/** Methods that an Android plugin offers to the page, from its source: "@PluginMethod fun open(…)". */
 const methodsOf = (source: string): Method[] =>
   [
     ...source.matchAll(
@@ -24,7 +24,7 @@ const methodsOf = (source: string): Method[] =>
     type === 'NONE' ? { name } : { name, rtype: type.toLowerCase() },
   );
 
-/** As Android announces them to the page: each plugin with its methods, and those that all have. */
+/** Plugins as Android announces them to the page: each with its own methods and the inherited ones. */
 const readAndroid = () => {
   const inherited = methodsOf(readFileSync(`${CORE}/java/com/getcapacitor/Plugin.java`, 'utf8'));
   return globSync(`${PLUGINS}/*/**/src/main/**/*.{java,kt}`).flatMap((file) => {
@@ -39,7 +39,7 @@ const readAndroid = () => {
 
 const PROMISE = { rtype: 'promise' };
 
-/** As iPhones do: 'CAPPluginMethod(name: "open", returnType: CAPPluginReturnPromise)'. */
+/** The same for iPhones: 'CAPPluginMethod(name: "open", returnType: CAPPluginReturnPromise)'. */
 const readIphone = () =>
   globSync(`${PLUGINS}/{ios,*/ios}/Sources/**/*.{swift,m}`).flatMap((file) => {
     const source = readFileSync(file, 'utf8');
@@ -59,7 +59,7 @@ const readIphone = () =>
     return [{ name, methods }];
   });
 
-/** Read once by each worker: every journey has a phone, and those of one worker the same kind. */
+/** Plugins as JSON. Each worker reads them once, because all its journeys use the same kind of phone. */
 let plugins = '';
 
 const bridge = `${readFileSync(`${CORE}/assets/native-bridge.js`, 'utf8')}
@@ -108,29 +108,29 @@ const ANDROID_LINE = 'window.androidBridge = { postMessage: (call) => void windo
 const IPHONE_LINE =
   'window.webkit = { messageHandlers: { bridge: { postMessage: (call) => void window.toPhone(JSON.stringify(call)) } } };';
 
-/** Where the page hears the phone. */
+/** Objects of the page that receive the phone's answers. */
 interface Web {
   androidBridge?: MessagePort;
   Capacitor: { fromNative(reply: unknown): void };
 }
 
-/** What is missing on this kind of phone. */
+/** Error for a method that this kind of phone lacks. */
 const unimplemented = () => new Error('not implemented', { cause: 'UNIMPLEMENTED' });
 
 /**
- * An Android phone for journeys, or an iPhone: the browser takes itself for Capacitor's web view. The bridge
- * is Capacitor's own, and what is said over it is what the sources of the plugins say.
+ * Plays an Android phone or an iPhone, so that the browser works as Capacitor's web view. The bridge between page and
+ * phone is Capacitor's own; methods, events and answers are those of the plugins' sources.
  */
 export class Phone {
-  /** All that the app has asked for, as "App.exitApp". */
+  /** Methods that the app has called, such as "App.exitApp". */
   readonly calls: string[] = [];
-  /** Written by the app, by their paths. */
+  /** Files that the app has written, by their paths. */
   readonly files = new Map<string, Buffer>();
-  /** In the bar above the app. */
+  /** Notices in the status bar. */
   notices: Notice[] = [];
-  /** What another app shows: a file by its name, the phone's settings. */
+  /** What the app has opened in other apps: files by their names, shared data, the phone's settings. */
   shown: string[] = [];
-  /** Whether the customer wants them; without, nothing registers the phone. */
+  /** True when the customer allows notices. Else the app does not register the phone for push messages. */
   allowsNotices = false;
   private network = { connected: true, connectionType: 'wifi' as Connection };
   private listeners: (Call & { event: string })[] = [];
@@ -139,7 +139,7 @@ export class Phone {
 
   /** The network that the phone had when its screen went dark. */
   private networkBefore?: Connection;
-  /** It has changed since. */
+  /** True when the network has changed since then. */
   private isNetworkNew = false;
 
   private readonly page: Page;
@@ -149,7 +149,7 @@ export class Phone {
     this.isIphone = isIphone;
   }
 
-  /** Before the page opens the app. */
+  /** Gives a page its phone. Call it before the page opens the app. */
   static async of(page: Page, isIphone: boolean): Promise<Phone> {
     const phone = new Phone(page, isIphone);
     phones.set(page, phone);
@@ -165,7 +165,7 @@ export class Phone {
     return phone;
   }
 
-  /** Another app comes to the front, or the screen goes dark: the app hears of no network until it is back. */
+  /** Sends the app to the background. Until it is back it does not learn that the network has changed. */
   async pause(): Promise<void> {
     this.networkBefore = (await this.status()).connectionType;
     await this.tell('App.pause');
@@ -180,17 +180,17 @@ export class Phone {
     await this.tell('App.resume');
     const status = await this.status();
     const isOther = status.connectionType !== before;
-    // Android tells of every network that it finds on waking, a filtered one, too
+    // on waking Android reports any network, also one that does not reach the internet
     if (isOther || (!this.isIphone && status.connectionType !== 'none'))
       await this.tell('Network.networkStatusChange', status);
   }
 
-  /** The app is ended, and hears nothing more: what is tapped now waits for its next start. */
+  /** Ends the app. Links and notices that are tapped now wait for its next start. */
   endApp(): void {
     this.listeners = [];
   }
 
-  /** `connected` waits until Android has reached the internet; a filtered network never does. No iPhone waits. */
+  /** `connected` is false while a network does not reach the internet. Only Android checks this. */
   async setNetwork(connectionType: Connection, connected = connectionType !== 'none') {
     const isThere = connectionType !== 'none';
     this.network = { connected: this.isIphone ? isThere : connected, connectionType };
@@ -200,7 +200,7 @@ export class Phone {
     await this.tell('Network.networkStatusChange', this.network);
   }
 
-  /** The browser's own word for it. */
+  /** Makes the browser say "online" or "offline", too. */
   private tellPage = () =>
     this.page.evaluate((is) => {
       if (navigator.onLine === is) return;
@@ -208,17 +208,17 @@ export class Phone {
       dispatchEvent(new Event(is ? 'online' : 'offline'));
     }, this.network.connectionType !== 'none');
 
-  /** The browser may have lost its network by itself. */
+  /** Present network; none when the journey has taken the browser offline. */
   private async status(): Promise<typeof this.network> {
     return (await this.page.evaluate(() => navigator.onLine))
       ? this.network
       : { connected: false, connectionType: 'none' };
   }
 
-  /** A link that was tapped elsewhere; before the app has started, it starts the app. */
+  /** Taps a link outside the app. Before the app has started, the link starts it. */
   follow = (url: string) => this.tell('App.appUrlOpen', { url }, true);
 
-  /** A push message comes while the app is in front: the phone leaves it to the app to show it. */
+  /** Sends a push message while the app is in front. Android does not show it: that is left to the app. */
   push = (title: string, body: string, data: Record<string, string>) =>
     this.tell(
       'PushNotifications.pushNotificationReceived',
@@ -226,7 +226,7 @@ export class Phone {
       !this.isIphone,
     );
 
-  /** One that came while the app was not in front; before the app has started, it starts the app. */
+  /** Taps a push message that came while the app was not in front. Before the app has started, it starts it. */
   tapPush(data: Record<string, string>): Promise<void> {
     const more = this.isIphone
       ? { 'gcm.message_id': '10', aps: { alert: { title: 'Zelkoran' } } }
@@ -235,7 +235,7 @@ export class Phone {
     return this.tell('PushNotifications.pushNotificationActionPerformed', action, true);
   }
 
-  /** One that the app has shown by itself. */
+  /** Taps a notice that the app itself has shown. */
   async tapNotice(notification: Notice): Promise<void> {
     this.notices = this.notices.filter(({ id }) => id !== notification.id);
     const action = { actionId: 'tap', notification };
@@ -245,7 +245,7 @@ export class Phone {
   private hears = (event: string): boolean => this.listeners.some((one) => one.event === event);
 
   async pressBack(): Promise<void> {
-    // Ionic listens once the page has nothing else to do, which takes a busy machine longer than a finger
+    // Ionic listens to the key only once the page is idle, which takes long on a busy machine
     for (let i = 0; i < 20 && !this.hears('App.backButton'); i++)
       await this.page.waitForTimeout(100);
     if (!this.hears('App.backButton')) {
@@ -256,7 +256,7 @@ export class Phone {
     await this.page.evaluate('void Capacitor.triggerEvent("backbutton", "document")');
   }
 
-  /** `isKept`: until somebody listens. */
+  /** Sends an event to the app. With `isKept` it waits for the first listener. */
   private async tell(event: string, data?: object, isKept = false): Promise<void> {
     const listeners = this.listeners.filter((one) => one.event === event);
     if (!listeners.length && isKept && data) this.kept.push([event, data]);
@@ -297,10 +297,10 @@ export class Phone {
         if (androidBridge) androidBridge.onmessage!(new MessageEvent('message', { data }));
         else Capacitor.fromNative(JSON.parse(data));
       }, JSON.stringify(reply))
-      .catch(() => undefined); // the page is gone, and whoever asked with it
+      .catch(() => undefined); // the page that has asked is gone
   }
 
-  /** What the plugins do, and what they answer. */
+  /** Does what a plugin's method does, and returns its answer. */
   private async do(name: string, options: Record<string, unknown>): Promise<unknown> {
     const text = (key: string) => options[key] as string;
     switch (name) {
@@ -318,7 +318,7 @@ export class Phone {
         void this.tell('PushNotifications.registration', { value: 'token-of-this-phone' }, true);
         return undefined;
       case 'CapacitorCookies.clearAllCookies':
-        // all but the one by which the local back end knows this journey
+        // the cookie by which the local back end knows this journey stays
         await this.page.context().clearCookies({ name: /^(?!journey$)/ });
         return undefined;
       case 'PushNotifications.unregister':
@@ -358,7 +358,7 @@ export class Phone {
         return { activityType: '' };
       case 'Browser.open': {
         const above = await this.page.context().newPage();
-        void above.goto(text('url')).catch(() => undefined); // perhaps closed by then
+        void above.goto(text('url')).catch(() => undefined); // the page may be closed by then
         return undefined;
       }
       case 'App.exitApp':

@@ -1,21 +1,21 @@
 import type { Recorded } from '../src/app/platform/recorder.ts';
 
 /**
- * Runs in the page, before the app, and looks at each report to analytics as it goes out. What none may say becomes an
- * error on the console. A value may be missing, and a time may round to 0: the phone alone needs no longer.
+ * Runs in the page before the app, and checks each report to analytics as it goes out. A wrong one becomes an error on
+ * the console. A report may lack a value, and a time may be 0: work without a request takes less than a millisecond.
  */
 export function watchReports(): void {
   const dimensions = new Set<unknown>();
   const recorded: Recorded[] = [];
 
-  /** A text made with a value that was not there. "null" alone is what the operator's reports expect for none. */
+  /** True for a text made with a missing value. "null" alone is right: the operator expects it for no value. */
   const isBroken = (value: unknown): boolean =>
     typeof value === 'string'
       ? value !== 'null' && /(?<![\w/])(undefined|null|NaN)(?![\w/])/.test(value)
       : Number.isNaN(value) ||
         (!!value && typeof value === 'object' && Object.values(value).some(isBroken));
 
-  /** Nothing loads for longer than the page is there, or ends before it has begun. A journey may sleep for hours. */
+  /** True for a time that is negative, or longer than the page has existed. A journey may have set the clock ahead. */
   const isImpossible = (time: unknown) => {
     const age = Math.max(performance.now(), Date.now() - performance.timeOrigin);
     return time !== undefined && !(Number(time) >= 0 && Number(time) <= age + 1);
@@ -23,7 +23,7 @@ export function watchReports(): void {
 
   function faultOf({ to, what, with: details }: Recorded): string | undefined {
     if (!['ga', 'firebase', 'swrve', 'adjust', 'newrelic'].includes(to)) return undefined;
-    if (/Error$/.test(what)) return undefined; // its words are its own
+    if (/Error$/.test(what)) return undefined; // an error may have any text
     if (to !== 'ga') {
       const about: Record<string, unknown> = { ...(details as object), 'load.error.message': '' };
       if (isBroken(about)) return 'a value that was not there';
@@ -52,10 +52,10 @@ export function watchReports(): void {
   (globalThis as { recorded?: Recorded[] }).recorded = recorded;
 }
 
-/** A name, or "category / action / label", with its parameters or dimensions. */
+/** Report by its name, or by "category / action / label", with its parameters or dimensions. */
 export type Report = [name: string, details?: Record<string, unknown>];
 
-/** What analytics have learnt, in this order. */
+/** Reports that analytics have received, in their order. */
 export function reportsOf(recorded: readonly Recorded[]): Report[] {
   const reports: Report[] = [];
   for (const { to, what, with: details } of recorded) {

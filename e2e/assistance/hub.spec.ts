@@ -2,7 +2,7 @@ import { expect, open, openLink, test } from '../journey.ts';
 
 const STATUS = '**/assistancewidget/*.json';
 
-test('the support follows the product, and does without its file', async ({
+test('the support page fits the product, and has default entries when its file fails', async ({
   page,
   signIn,
   shows,
@@ -28,7 +28,7 @@ test('the support follows the product, and does without its file', async ({
   await expect(page).toHaveURL(/summary$/);
 });
 
-test('a closed support says so', async ({ page, signIn, shows }) => {
+test('a notice shows while the support is closed', async ({ page, signIn, shows }) => {
   await page.route('**/section-assistance.json', (route) =>
     route.fulfill({ json: { state: true, title: 'Volvemos pronto' } }),
   );
@@ -37,7 +37,7 @@ test('a closed support says so', async ({ page, signIn, shows }) => {
   await shows('Volvemos pronto');
 });
 
-test('a new line waits with everything but questions', async ({ page, signIn, shows }) => {
+test('a new line has to wait for all but the questions', async ({ page, signIn, shows }) => {
   await signIn('nadia');
   await page.getByRole('tab', { name: 'Soporte' }).click();
   await page.getByRole('button', { name: 'Autodiagnóstico de averías' }).click();
@@ -47,7 +47,7 @@ test('a new line waits with everything but questions', async ({ page, signIn, sh
   await shows('Preguntas Frecuentes');
 });
 
-test('a suspended line gets its sheet in place of the tracking site, and then the list', async ({
+test('a suspended line gets a notice instead of the tracking site, and then the support page', async ({
   page,
   signIn,
 }) => {
@@ -58,7 +58,7 @@ test('a suspended line gets its sheet in place of the tracking site, and then th
   await expect(page.getByRole('button', { name: 'Preguntas frecuentes' })).toBeVisible();
 });
 
-test('the tracking site takes the place of the support', async ({ page, signIn, shows }) => {
+test('a link opens the web page that tracks orders', async ({ page, signIn, shows }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await open(page, '/intranet/deeplink/seguimiento-pedidos-averias');
@@ -97,7 +97,7 @@ test('a power cut is announced once a day; a landline is handed to an adviser', 
   await expect(page.getByText('Corte de energia en tu zona')).toBeHidden();
 });
 
-test('no notice opens above the page that the customer has gone on to', async ({
+test('the notice of a power cut does not open after the customer has left the support page', async ({
   page,
   signIn,
   shows,
@@ -119,7 +119,7 @@ test('no notice opens above the page that the customer has gone on to', async ({
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('questions lead to answers, their links to their targets, and back to the list', async ({
+test('the answers to questions have links, and back leads to the list', async ({
   page,
   signIn,
   shows,
@@ -141,7 +141,7 @@ test('questions lead to answers, their links to their targets, and back to the l
   await shows('Preguntas Frecuentes');
   await back.click();
   await shows('Te atendemos 24x7');
-  await reported(['header / click / regresar'], ['header / click / regresar']); // not of the answer
+  await reported(['header / click / regresar'], ['header / click / regresar']); // none for the arrow of the answer
   await page.getByRole('button', { name: 'Preguntas frecuentes' }).click();
   await page.getByRole('button', { name: 'Internet y Wi-Fi' }).click();
   await page.getByRole('button', { name: '¿Por qué mi internet está lento?' }).click();
@@ -149,7 +149,7 @@ test('questions lead to answers, their links to their targets, and back to the l
   await expect(page).toHaveURL(/assistance-select$/);
 });
 
-test('the link to the questions of a benefit has its name and its logo', async ({
+test('a link opens the questions about a benefit, with its logo', async ({
   page,
   signIn,
   shows,

@@ -58,7 +58,7 @@ test('a modem reset cures the internet', async ({ page, signIn, shows, requests,
   );
 });
 
-test('a diagnosis that is being created cannot be left, and is found again after it was', async ({
+test('a diagnosis cannot be left while it is created; left later, it is found again', async ({
   page,
   signIn,
   shows,
@@ -79,7 +79,7 @@ test('a diagnosis that is being created cannot be left, and is found again after
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
 });
 
-test('a wait that is left asks nothing more, and the next diagnosis is a new one', async ({
+test('a diagnosis that was left sends no more requests, and two can be made a day', async ({
   page,
   signIn,
   shows,
@@ -118,7 +118,7 @@ test('a wait that is left asks nothing more, and the next diagnosis is a new one
   await shows('Tu problema no puede ser solucionado en línea');
 });
 
-test('a diagnosis runs on for whoever looks elsewhere, and is found where it stands', async ({
+test('a diagnosis goes on while the customer is on another page, and shows its present step on return', async ({
   page,
   signIn,
   shows,
@@ -157,7 +157,7 @@ test('a diagnosis runs on for whoever looks elsewhere, and is found where it sta
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
 });
 
-test('a diagnosis outlives the app, and the network that its reset takes away', async ({
+test('a diagnosis goes on after the app was ended, and without a network during the reset', async ({
   page,
   context,
   signIn,
@@ -190,7 +190,7 @@ test('a diagnosis outlives the app, and the network that its reset takes away', 
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
 });
 
-test('a diagnosis of which nobody has heard shows to whoever looks for it, and goes on', async ({
+test('a diagnosis whose creation got no answer is found after a new start, and goes on', async ({
   page,
   signIn,
   shows,
@@ -215,10 +215,7 @@ test('a diagnosis of which nobody has heard shows to whoever looks for it, and g
   expect(requests).not.toContain('PATCH WA_DEFAULT');
 });
 
-test('a link from the form of a fault leads to an empty one for the next', async ({
-  page,
-  signIn,
-}) => {
+test('after a link, the form for the next fault is empty', async ({ page, signIn }) => {
   const toForm = async () => {
     await chooseProblem(page, 'Mi red está lenta');
     await page.getByRole('button', { name: 'Diagnosticar ahora' }).click();
@@ -234,7 +231,7 @@ test('a link from the form of a fault leads to an empty one for the next', async
   await expect(details).toHaveValue('');
 });
 
-test('nobody can cure it online: an adviser takes over', async ({
+test('an adviser takes over when a fault cannot be solved online', async ({
   page,
   signIn,
   shows,
@@ -262,7 +259,7 @@ test('nobody can cure it online: an adviser takes over', async ({
   expect(JSON.stringify(await recorded())).toContain('/whatsapp/averias-internet');
 });
 
-test('a ticket that cannot be created is told on a card', async ({
+test('a card says that the diagnosis could not be created', async ({
   page,
   signIn,
   requests,
@@ -277,7 +274,7 @@ test('a ticket that cannot be created is told on a card', async ({
   await expect(page.getByText(`${failed}.`)).toBeVisible();
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(2);
   const loads = (await recorded()).filter(({ what }) => what === 'load');
-  expect(loads.at(-1)!.with).toHaveProperty(['load.error.type'], ''); // not as one that was made
+  expect(loads.at(-1)!.with).toHaveProperty(['load.error.type'], ''); // only the report of a failure has this field
   await page.getByRole('button', { name: 'VOLVER AL INICIO' }).click();
 
   await backEnd({ operation: 'POST api-ne-customer-breakdowns', status: 500, times: 1 });
@@ -294,7 +291,7 @@ test('a ticket that cannot be created is told on a card', async ({
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(4);
 });
 
-test('the tips were enough', async ({ page, signIn, shows, requests }) => {
+test('the tips can solve a fault by themselves', async ({ page, signIn, shows, requests }) => {
   await signIn('carmen'); // has fibre
   await openPicker(page);
   await page.getByRole('button', { name: 'Internet', exact: true }).click();
@@ -313,7 +310,7 @@ test('the tips were enough', async ({ page, signIn, shows, requests }) => {
   await expect(page).toHaveURL(/intranet\/summary$/);
 });
 
-test('a diagnosis is not created twice where the phone ends the page and loads it again', async ({
+test('a diagnosis is created once, although the phone reloads the page meanwhile', async ({
   page,
   signIn,
   shows,
@@ -329,7 +326,7 @@ test('a diagnosis is not created twice where the phone ends the page and loads i
   await sent;
   await page.reload();
   await shows('Antes de continuar, valida tus datos');
-  await page.waitForTimeout(2000); // until the operator has it
+  await page.waitForTimeout(2000); // until the operator has created the ticket
   await page.getByLabel('Detalle del problema').fill('CREATED');
   await page.getByRole('button', { name: 'Iniciar diagnóstico' }).click();
   await shows('Estamos evaluando el estado de tu servicio.');

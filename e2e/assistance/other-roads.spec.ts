@@ -23,7 +23,7 @@ test('the support shows what the product picked on the home can use', async ({
   await expect(speed).toBeHidden();
 });
 
-test('a link of the call service diagnoses the postpaid line, whatever was picked', async ({
+test('a link of the call service diagnoses the postpaid line, whichever product is selected', async ({
   page,
   signIn,
   shows,
@@ -41,7 +41,7 @@ for (const [answer, end] of [
   ['SÍ', '¡Listo!'],
   ['NO', 'Tu problema no puede ser solucionado en línea'],
 ] as const)
-  test(`a mobile line that was connected again works: ${answer}`, async ({
+  test(`after the operator has reconnected a line, the customer says whether it works: ${answer}`, async ({
     page,
     signIn,
     shows,
@@ -67,7 +67,7 @@ for (const [customer, service] of [
   ['victor', 'TV'],
   ['lucia', 'Red Móvil'],
 ] as const)
-  test(`${service}: a card says that no ticket could be made`, async ({
+  test(`${service}: a card says that the diagnosis could not be created`, async ({
     page,
     signIn,
     backEnd,

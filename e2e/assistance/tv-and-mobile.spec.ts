@@ -24,7 +24,7 @@ test('the decoders restart and the television is back', async ({
   expect(requests).toContain('PATCH SOLVED');
 });
 
-test('television over IP is confirmed by a countdown; an adviser helps when it is not back', async ({
+test('television over IP restarts with a countdown, and an adviser helps when it still fails', async ({
   page,
   signIn,
   shows,
@@ -52,7 +52,7 @@ test('television over IP is confirmed by a countdown; an adviser helps when it i
   await shows('Tu problema no puede ser solucionado en línea');
 });
 
-test('a refresh that was left is found again, and what it has run counts', async ({
+test('a refresh that the customer left is found again, and the time that has passed counts', async ({
   page,
   signIn,
   shows,
@@ -76,7 +76,7 @@ test('a refresh that was left is found again, and what it has run counts', async
   await shows('Ya tienes una avería registrada'); // not "solved" while an adviser is needed
 });
 
-test('a mobile line is put right, at its first query', async ({
+test('a mobile line is repaired at the first query, and its ticket is closed once there is a network', async ({
   page,
   signIn,
   shows,
@@ -104,7 +104,7 @@ test('a mobile line is put right, at its first query', async ({
   await shows('¡Listo!');
 });
 
-test('a link of the call service starts the diagnosis of the line itself', async ({
+test('a link of the call service leads straight to the diagnosis of the line', async ({
   page,
   signIn,
   shows,
@@ -116,7 +116,7 @@ test('a link of the call service starts the diagnosis of the line itself', async
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('an iPhone has its own steps, and the tips can be enough', async ({ page, signIn, shows }) => {
+test('an iPhone has its own tips, which can solve the problem', async ({ page, signIn, shows }) => {
   await page.addInitScript(() => sessionStorage.setItem('phone', 'ios'));
   await signIn('lucia');
   await openPicker(page);
@@ -129,7 +129,7 @@ test('an iPhone has its own steps, and the tips can be enough', async ({ page, s
   await expect(page).toHaveURL(/assistance-select$/);
 });
 
-test('a home without the service in its list hears so at once', async ({
+test('a home whose television is missing in its list of services is sent to an adviser at once', async ({
   page,
   signIn,
   requests,

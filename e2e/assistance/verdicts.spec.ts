@@ -13,7 +13,7 @@ async function hear(page: Page, script: string) {
 }
 const patches = (requests: string[]) => requests.filter((one) => one.startsWith('PATCH'));
 
-test('a debt stands in the way: the button opens the payment', async ({
+test('a diagnosis that finds a debt leads to its payment', async ({
   page,
   signIn,
   shows,
@@ -27,7 +27,7 @@ test('a debt stands in the way: the button opens the payment', async ({
   expect(patches(requests)).toEqual(['PATCH GENERIC_SOLVED']);
 });
 
-test('a debt is told although the network goes while the result loads', async ({
+test('the result shows although the network is lost while it loads', async ({
   page,
   context,
   signIn,
@@ -50,7 +50,7 @@ test('a debt is told although the network goes while the result loads', async ({
   await shows('Tienes un recibo pendiente de pago');
 });
 
-test('a technician wants to chat: the code is announced first', async ({
+test('before the chat with a technician, a card explains the code to send', async ({
   page,
   signIn,
   shows,
@@ -74,7 +74,7 @@ test('a technician wants to chat: the code is announced first', async ({
   expect(JSON.stringify(await recorded())).toContain('/whatsapp/averias');
 });
 
-test('a fault was registered: its report says what happens next', async ({
+test('the report of a registered fault says what happens next', async ({
   page,
   signIn,
   shows,
@@ -108,7 +108,7 @@ test('a fault was registered: its report says what happens next', async ({
 for (const [found, ticket, heading] of [
   ['was closed meanwhile', { ticketStatus: 'SOLVED', additionalData: [] }, '¡Listo!'],
   [
-    'has nothing to say',
+    'has no texts',
     { ticketStatus: 'GENERIC', additionalData: [{ key: 'TITLE', value: null }] },
     'Tu problema no puede ser solucionado en línea',
   ],
@@ -127,7 +127,7 @@ for (const [found, ticket, heading] of [
     'Un técnico revisará tu caso',
   ],
 ] as const)
-  test(`a ticket that ${found}`, async ({ page, signIn, shows, backEnd }) => {
+  test(`a result shows for a ticket that ${found}`, async ({ page, signIn, shows, backEnd }) => {
     await signIn('victor');
     await openPicker(page);
     await chooseProblem(page, 'No tengo internet por cable de red');
@@ -141,7 +141,7 @@ for (const [found, ticket, heading] of [
     await shows('¡Hola, Víctor!');
   });
 
-test('a modem that is off asks whether it works now', async ({ page, signIn, shows, requests }) => {
+test('an adviser helps when the modem stays off', async ({ page, signIn, shows, requests }) => {
   await signIn('victor');
   await hear(page, 'GENERIC modem');
   await shows('Tu módem está apagado');

@@ -93,7 +93,7 @@ for (const { who, ends, heading } of [
     heading: 'Ya no tienes intentos para biometría por hoy',
   },
 ])
-  test(`a customer whom the gateway knows ${ends}`, async ({ page, shows, signIn, requests }) => {
+  test(`a customer who was checked before ${ends}`, async ({ page, shows, signIn, requests }) => {
     await signIn(who);
     await shows(/¡Hola/);
     await page.goto(CHECK);
@@ -101,7 +101,7 @@ for (const { who, ends, heading } of [
     expect(requests).not.toContain('GET uniquecode');
   });
 
-test('a failed scan says why, and may be tried again until the day is used up', async ({
+test('a failed scan says why, and can be repeated until the attempts of the day are used up', async ({
   page,
   shows,
   signIn,
@@ -139,7 +139,7 @@ test('a failed scan says why, and may be tried again until the day is used up', 
   await shows('¡Hola, Carmen!');
 });
 
-test('without the face scan nobody passes', async ({ page, shows, signIn }) => {
+test('a phone without the face scan cannot pass the check', async ({ page, shows, signIn }) => {
   await signIn('carmen');
   await shows('¡Hola, Carmen!');
   await page.goto(CHECK);
@@ -151,7 +151,7 @@ test('without the face scan nobody passes', async ({ page, shows, signIn }) => {
   await shows('¡Hola, Carmen!');
 });
 
-test('a check that cannot be prepared may be tried again, or left while it waits', async ({
+test('a check that cannot be prepared can be tried again, and left while it loads', async ({
   page,
   shows,
   signIn,

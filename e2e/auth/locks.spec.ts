@@ -93,7 +93,7 @@ for (const { name, locked, tried } of [
     expect(sent()).toBe(before);
   });
 
-test('a locked number waits until its lock ends, whoever signs in meanwhile', async ({
+test('a number stays locked until its time is over, although another customer signs in meanwhile', async ({
   page,
   shows,
 }) => {
@@ -150,7 +150,7 @@ test('a lock ends at the gateway, too, and a new code opens the app', async ({ p
   await shows('¡Hola, Lucía!');
 });
 
-test('a code that somebody has read along opens nothing any more', async ({
+test('a code works once: a second phone cannot sign in with it', async ({
   page,
   context,
   shows,

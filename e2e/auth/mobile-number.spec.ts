@@ -85,7 +85,7 @@ test('business customers are sent to their own app', async ({
   await expect(page.getByText('Tu línea es corporativa')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Siguiente' })).toBeDisabled();
   await shows('Ingresa tu número Zelkoran');
-  const above = page.context().waitForEvent('page'); // one that came later would stand beside the next journey
+  const above = page.context().waitForEvent('page'); // a page that opened later would disturb the next journey
   await page.getByRole('button', { name: 'ingresa aquí' }).click();
   await above;
   const opened = (await recorded()).filter(({ to }) => to === 'browser');
@@ -99,7 +99,7 @@ test('business customers are sent to their own app', async ({
   );
 });
 
-test('a number of nobody can be corrected', async ({ page, shows }) => {
+test('an unknown number can be corrected', async ({ page, shows }) => {
   await toNumber(page);
   await send(page, '900000000');
   await shows('Ups!');
@@ -108,7 +108,7 @@ test('a number of nobody can be corrected', async ({ page, shows }) => {
   await shows('Ingresa tu número Zelkoran');
 });
 
-test('whoever asks for many codes proves to be human, and is stopped at the fifth', async ({
+test('after two codes each new one needs a captcha, and the fifth is the last', async ({
   page,
   shows,
   requests,
@@ -146,7 +146,7 @@ test('whoever asks for many codes proves to be human, and is stopped at the fift
   await expect(page.getByText('Código Incorrecto')).toBeVisible(); // the attempts are counted anew
 });
 
-test('no way leads round the captcha between two codes', async ({ page, shows, requests }) => {
+test('going back or reloading does not avoid the captcha', async ({ page, shows, requests }) => {
   const sent = () => requests.filter((request) => request === 'POST generatecodeotp').length;
   const back = () => page.getByRole('button', { name: 'Volver' }).click();
   await page.clock.install();
@@ -177,7 +177,7 @@ test('no way leads round the captcha between two codes', async ({ page, shows, r
   await shows(CODE);
 });
 
-test('a lock holds on every way to the number, and nobody meets the number before', async ({
+test('a locked number is refused on every way in, as soon as it is entered', async ({
   page,
   shows,
   requests,
@@ -213,7 +213,7 @@ test('a lock holds on every way to the number, and nobody meets the number befor
   expect(requests).toHaveLength(before);
 });
 
-test('a captcha without a picture is a failure, not a lock', async ({ page, shows, backEnd }) => {
+test('a captcha without a picture is an error, not a lock', async ({ page, shows, backEnd }) => {
   await backEnd({ operation: 'usercaptcha', status: 400 });
   await toNumber(page);
   for (const unknown of ['900000000', '900000001']) {
@@ -240,7 +240,7 @@ test('one code is sent, however often somebody presses Enter', async ({
   expect(requests.filter((request) => request === 'POST generatecodeotp')).toHaveLength(1);
 });
 
-test('a captcha that is answered wrongly five times locks the way in', async ({ page, shows }) => {
+test('five wrong answers to the captcha lock the sign-in', async ({ page, shows }) => {
   await toNumber(page);
   for (const unknown of ['900000000', '900000001']) {
     await send(page, unknown);

@@ -10,7 +10,7 @@ const enter = async (page: Page, documentNumber: string) => {
     await page.getByRole('button', { name: digit, exact: true }).click();
 };
 
-test('who signs in over a living session finds nothing of the customer before', async ({
+test('a sign-in during the session of another customer leaves nothing of that one', async ({
   page,
   shows,
 }) => {
@@ -28,7 +28,7 @@ test('who signs in over a living session finds nothing of the customer before', 
   await shows('¡Hola, José!');
 });
 
-test('who signs in next on the same phone finds nothing of the customer before', async ({
+test('after a sign-out the next customer sees nothing of the former one', async ({
   page,
   shows,
 }) => {
@@ -62,7 +62,7 @@ test('who signs in next on the same phone finds nothing of the customer before',
   await expect(page.getByText('¿Seguro que quieres cerrar la aplicación?')).toBeVisible();
 });
 
-test('call records never go to the customer before', async ({ page, shows }) => {
+test('the form for call records keeps nothing of the former customer', async ({ page, shows }) => {
   const openForm = async () => {
     await open(page, '/extranet/calls-traffic');
     await shows('¿Qué deseas solicitar?');

@@ -1,6 +1,6 @@
 import { expect, test } from '../journey.ts';
 
-test('the former sign-in can be reached, read up on and left', async ({
+test('the former sign-in opens by its address, shows its terms, and can be left', async ({
   page,
   shows,
   requests,
@@ -34,7 +34,7 @@ test('the former sign-in can be reached, read up on and left', async ({
   await expect(page).toHaveURL(/\/auth\/on-boarding$/);
 });
 
-test('who has a session passes the former sign-in without a word', async ({
+test('a signed-in customer is led from the former sign-in to the home', async ({
   page,
   shows,
   signIn,

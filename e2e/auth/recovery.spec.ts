@@ -47,7 +47,7 @@ const told = (recorded: Recorded[]) =>
   recorded.map(({ what }) => what).filter((event) => event.startsWith('cambio_'));
 const stored = (page: Page) => page.evaluate(() => Object.values(localStorage).join());
 
-test('who has forgotten the password gets a code, and chooses a new one', async ({
+test('a customer who has forgotten the password gets a code, and chooses a new one', async ({
   page,
   shows,
   recorded,
@@ -91,7 +91,7 @@ test('who has forgotten the password gets a code, and chooses a new one', async 
   await expect(page.getByText('La contraseña no coincide')).toBeVisible(); // the old password is refused
 });
 
-test('without an own number the code goes to the e-mail address at once', async ({
+test('without a mobile number the code goes straight to the e-mail address', async ({
   page,
   shows,
   requests,
@@ -110,7 +110,7 @@ test('without an own number the code goes to the e-mail address at once', async 
   expect(await stored(page)).not.toContain('miriam.gonzales'); // the address is not stored: anybody can type a document
 });
 
-test('a customer whose password cannot be changed yet learns so', async ({ page, shows }) => {
+test('a notice says that the password cannot be changed yet', async ({ page, shows }) => {
   await recover(page, '32323232');
   await shows('Ups!');
   await expect(page.getByText('Por el momento no puedes cambiar tu contraseña.')).toBeVisible();
@@ -118,7 +118,7 @@ test('a customer whose password cannot be changed yet learns so', async ({ page,
   await shows('Mi Zelkoran');
 });
 
-test('what is missing among the lines keeps nobody from a new password', async ({
+test('a recovery works although a line or the e-mail address is null', async ({
   page,
   shows,
   backEnd,
@@ -144,7 +144,7 @@ for (const { name, exception, until } of [
     until: () => Promise.resolve(),
   },
   {
-    name: 'the contacts are nobody’s',
+    name: 'the contacts come with another code',
     exception: { operation: 'validateuser', change: { responseCode: '201' } },
     until: () => Promise.resolve(),
   },
@@ -180,7 +180,7 @@ for (const { documentNumber, line, heading } of [
   { documentNumber: '55555555', line: '955 111', heading: TO_PHONE },
   { documentNumber: '31313131', heading: TO_MAIL },
 ])
-  test(`whoever asks for a second new code to ${line ?? 'the address'} proves to be human, and gets no third by that`, async ({
+  test(`the second new code to ${line ?? 'the address'} needs a captcha, and is sent once`, async ({
     page,
     shows,
     requests,
@@ -200,7 +200,7 @@ for (const { documentNumber, line, heading } of [
     await shows('¡Oh no, algo sucedió!');
   });
 
-test('two quick taps send one new code, and the way back none without a captcha', async ({
+test('two quick taps send one new code, and going back does not avoid the captcha', async ({
   page,
   shows,
   requests,
@@ -227,7 +227,7 @@ test('two quick taps send one new code, and the way back none without a captcha'
   await shows(TO_PHONE);
 });
 
-test('no address opens a new password without an accepted code', async ({ page, shows }) => {
+test('without an accepted code no address opens a new password', async ({ page, shows }) => {
   await recover(page, '55555555');
   await press(page, '955 111');
   await shows(TO_PHONE);
@@ -237,7 +237,7 @@ test('no address opens a new password without an accepted code', async ({ page, 
   await shows('Mi Zelkoran');
 });
 
-test('a code that arrives after all makes the new one needless', async ({
+test('the last code still works while a new one is on its way', async ({
   page,
   shows,
   backEnd,
@@ -258,7 +258,7 @@ test('a code that arrives after all makes the new one needless', async ({
   await shows('Mi Zelkoran');
 });
 
-test('wrong captchas lock the way in, also for who came back to the password before', async ({
+test('five wrong answers to the captcha lock the sign-in, also after going back to the password', async ({
   page,
   shows,
   reported,
@@ -298,7 +298,7 @@ const changeTo = async (page: Page, address: string) => {
   await press(page, 'Guardar y continuar');
 };
 
-test('who cannot read the address that gets the code changes it first', async ({
+test('a customer without access to the e-mail address changes it before the password', async ({
   page,
   shows,
   requests,
@@ -338,7 +338,7 @@ test('who cannot read the address that gets the code changes it first', async ({
   await shows(CREATE);
 });
 
-test('without a line the current address confirms the new one, and the sign-in goes on', async ({
+test('without a line a code to the old address confirms the new one, and the customer can sign in', async ({
   page,
   shows,
   recorded,
@@ -366,7 +366,7 @@ test('without a line the current address confirms the new one, and the sign-in g
   ]);
 });
 
-test('what is changed counts although its answer is lost', async ({ page, shows, backEnd }) => {
+test('a change counts although its answer is lost', async ({ page, shows, backEnd }) => {
   await backEnd({ operation: 'changemail', lost: true });
   await backEnd({ operation: 'changepassword', lost: true });
   await toNewAddress(page, '55555555', 'example.com');
@@ -384,7 +384,7 @@ test('what is changed counts although its answer is lost', async ({ page, shows,
   await shows('¡Hola, Carmen!');
 });
 
-test('a change of address that fails is no success', async ({ page, shows, backEnd }) => {
+test('a failed change of address shows an error', async ({ page, shows, backEnd }) => {
   await backEnd({ operation: 'changemail', status: 500 });
   await toNewAddress(page, '31313131');
   await changeTo(page, 'nueva.miriam@example.com');
@@ -457,7 +457,7 @@ for (const { name, before } of [
     },
   },
 ])
-  test(`the own recovery opens nobody else’s account: ${name}`, async ({ page, shows }) => {
+  test(`after ${name}, another document gets its own contacts`, async ({ page, shows }) => {
     await page.clock.install();
     const contacts: string[] = [];
     page.on('request', (request) => {

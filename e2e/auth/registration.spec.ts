@@ -115,7 +115,7 @@ test('a holder with one line gets the code there, and may choose the password ag
   await shows('¡Hola, Rosa!');
 });
 
-test('a holder of whom one name is missing can open an account', async ({
+test('a holder whose last name is missing can open an account', async ({
   page,
   shows,
   backEnd,
@@ -134,7 +134,7 @@ for (const { how, ...answer } of [
   { how: 'late', late: 2000 },
   { how: 'empty', body: null },
 ])
-  test(`whose account is open gets in, although its answer is ${how}`, async ({
+  test(`a registration signs the customer in although its answer is ${how}`, async ({
     page,
     shows,
     backEnd,
@@ -178,7 +178,7 @@ const STEPS = [
   ['loginotp', (page: Page) => typeCode(page, '9999')],
 ] as const;
 
-test('an answer that nobody can read is no yes, at any step', async ({
+test('an unreadable answer stops the registration at every step', async ({
   page,
   shows,
   backEnd,
@@ -198,7 +198,7 @@ test('an answer that nobody can read is no yes, at any step', async ({
   expect(requests).not.toContain('POST register');
 });
 
-test('a home service has a number for the code, or the customer writes to an adviser', async ({
+test('a holder of home services gets the code on the contact number, or writes to an adviser', async ({
   page,
   shows,
   recorded,
@@ -230,7 +230,7 @@ test('a home service has a number for the code, or the customer writes to an adv
   await shows('¡Hola, Julio!');
 });
 
-test('a document with an account may be tried five times', async ({ page, shows, requests }) => {
+test('a document with an account can be tried five times', async ({ page, shows, requests }) => {
   test.slow();
   await toRegistration(page, 'Soy titular');
   await giveDocument(page, '11111111');
@@ -264,7 +264,7 @@ test('a document with an account may be tried five times', async ({ page, shows,
   expect(requests).toEqual([]);
 });
 
-test('the sign-in hands over a document that has no account yet', async ({ page, shows }) => {
+test('without an account the sign-in leads to the registration', async ({ page, shows }) => {
   const accounts = bodiesOf(page, '/register');
   await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
   await page.goto('/');
@@ -287,7 +287,7 @@ test('the sign-in hands over a document that has no account yet', async ({ page,
   expect(accounts).toMatchObject([{ email: 'rosa@example.com', consentValue: '0' }]);
 });
 
-test('somebody without products, or refused, reads why and can go on', async ({ page, shows }) => {
+test('a refused document says why, and leaves a way on', async ({ page, shows }) => {
   await toRegistration(page, 'Soy titular');
   await giveDocument(page, '12345206');
   await shows('Hay un inconveniente');
@@ -330,7 +330,7 @@ test('the user of a line enters with its number and a code', async ({ page, show
   expect(requests).not.toContain('POST register');
 });
 
-test('after more new codes a captcha comes first, and leads back without another code', async ({
+test('a captcha comes before the second new code, also after going back to the start', async ({
   page,
   shows,
   requests,
@@ -382,7 +382,7 @@ test("the phone's back button leads through the steps like the arrow", async ({ 
   }
 });
 
-test('nobody waits for a new code that was refused', async ({ page, shows, backEnd }) => {
+test('a refused new code shows an error', async ({ page, shows, backEnd }) => {
   await page.clock.install();
   await toRegistration(page, 'Soy usuario');
   await page.getByLabel('Número de celular Zelkoran').fill('987654321');

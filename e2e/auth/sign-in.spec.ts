@@ -57,7 +57,7 @@ const start = async (page: Page) => {
   await page.goto('/');
 };
 
-test('without the operator’s content both ways in stay open', async ({ page, shows }) => {
+test('without the content files both ways in can be used', async ({ page, shows }) => {
   await page.route('**/onboarding/*.json?*', (route) => route.fulfill({ status: 404 }));
   await page.goto('/');
   await shows('Mi Zelkoran');
@@ -68,7 +68,7 @@ test('without the operator’s content both ways in stay open', async ({ page, s
   await shows('Iniciar sesión');
 });
 
-test('an account that the gateway has locked ends at a lock, wherever it is noticed', async ({
+test('a locked account shows the lock at the document, the password and the recovery', async ({
   page,
   shows,
   backEnd,
@@ -80,7 +80,7 @@ test('an account that the gateway has locked ends at a lock, wherever it is noti
   await page.getByRole('button', { name: 'Ir al inicio' }).click();
   await shows('Mi Zelkoran');
 
-  await toDocument(page, '11111111'); // the lock of the gateway is another one than that of the phone
+  await toDocument(page, '11111111'); // the gateway has locked the other account only, not this phone
   await shows('Ingresa tu contraseña');
   await backEnd({ operation: 'logindocument', status: 423, times: 1 });
   await type(page, '123456');
@@ -94,7 +94,7 @@ test('an account that the gateway has locked ends at a lock, wherever it is noti
   await shows('Máximo de intentos permitidos');
 });
 
-test('an unknown document may be corrected four times, then nobody signs in for 15 minutes', async ({
+test('an unknown document can be corrected four times, then the phone is locked for 15 minutes', async ({
   page,
   shows,
   requests,
@@ -190,7 +190,7 @@ test("the phone's back button leads through the steps like the arrow", async ({ 
   await shows('Mi Zelkoran');
 });
 
-test('a second quick tap on the document leaves the password alone', async ({ page, shows }) => {
+test('a second quick tap types nothing into the password', async ({ page, shows }) => {
   await start(page);
   await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
   await page.getByRole('button', { name: 'Todos mis productos' }).click();
@@ -202,10 +202,10 @@ test('a second quick tap on the document leaves the password alone', async ({ pa
 });
 
 for (const { name, answer } of [
-  { name: 'nobody can read', answer: { nonsense: true } },
+  { name: 'cannot be read', answer: { nonsense: true } },
   { name: 'is empty', answer: { body: null } },
 ] as const)
-  test(`an answer to the password that ${name} is an error, and the next one counts`, async ({
+  test(`an answer to the password that ${name} shows an error, and the next try works`, async ({
     page,
     shows,
     backEnd,
@@ -222,7 +222,7 @@ for (const { name, answer } of [
     await shows('¡Hola, Lucía!');
   });
 
-test('a document and a number of which nobody has heard anything readable get no further', async ({
+test('an unreadable answer about a document or a number shows an error', async ({
   page,
   shows,
   backEnd,
@@ -240,7 +240,7 @@ test('a document and a number of which nobody has heard anything readable get no
   await shows('¡Oh no, algo sucedió!');
 });
 
-test('nobody waits long for texts that do not come', async ({ page, shows }) => {
+test('the sign-in goes on without texts that do not load', async ({ page, shows }) => {
   await page.route('**/general-parameter.json*', () => undefined); // never answered
   await start(page);
   await toDocument(page, '11111111');
@@ -249,7 +249,7 @@ test('nobody waits long for texts that do not come', async ({ page, shows }) => 
   await shows('¡Hola, Lucía!');
 });
 
-test('a reload at the password begins anew, with the document', async ({ page, shows }) => {
+test('after a reload the sign-in begins with the document', async ({ page, shows }) => {
   await start(page);
   await toDocument(page, '11111111');
   await shows('Ingresa tu contraseña');
@@ -258,7 +258,7 @@ test('a reload at the password begins anew, with the document', async ({ page, s
   await expect(page).toHaveURL(/stepOrigin=1$/); // the page to which a captcha would lead back
 });
 
-test('a session that cannot be read leaves nobody waiting', async ({ page, shows, backEnd }) => {
+test('an unreadable session shows an error', async ({ page, shows, backEnd }) => {
   await start(page);
   await toDocument(page, '11111111');
   await shows('Ingresa tu contraseña');
@@ -287,7 +287,7 @@ for (const { name, access, stored, heading, back } of [
     back: '900 000 000',
   },
   {
-    name: 'a captcha of nobody',
+    name: 'a captcha without a document',
     access: 'owner',
     stored: { validateStepsAndDataLoginOwner: captcha },
     heading: '¡Genial!',

@@ -4,7 +4,7 @@ import { expect, pressBack, test } from '../journey.ts';
 
 const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }));
 
-test('who thinks better of signing out stays signed in', async ({
+test('a customer who cancels the sign-out stays signed in', async ({
   page,
   shows,
   asks,
@@ -52,7 +52,7 @@ for (const { token, seconds } of [
   }) => {
     await signIn('sofia');
     await shows('¡Hola, Sofía!');
-    // as by the operator's page for payments, which stood in a frame
+    // a cookie such as the operator's payment page sets in its frame
     const visitor = { name: 'visitor', value: 'sofia', url: 'https://www.zelkoran.example' };
     await context.addCookies([visitor]);
     await page.evaluate((token) => {
@@ -81,7 +81,7 @@ for (const { token, seconds } of [
     expect(signedOut?.with).toMatchObject({ documento: '25252525' });
   });
 
-test('the profile of the menu tells what is to come, and signs out as well', async ({
+test('the profile in the menu shows a disabled change of password, and can sign out', async ({
   page,
   shows,
   signIn,
@@ -103,7 +103,7 @@ test('the profile of the menu tells what is to come, and signs out as well', asy
   await shows('Mi Zelkoran');
 });
 
-test('no message for who has signed out shows on the phone any more @iphone', async ({
+test('after a sign-out the phone gets and shows no more messages @iphone', async ({
   page,
   phone,
   shows,
@@ -130,7 +130,7 @@ test('no message for who has signed out shows on the phone any more @iphone', as
   expect(phone.notices).toEqual([]);
 });
 
-test('who signs out without a network gets no more messages once the app starts with one', async ({
+test('after a sign-out without a network, the messages end at the next start with one', async ({
   page,
   phone,
   shows,
@@ -145,7 +145,7 @@ test('who signs out without a network gets no more messages once the app starts 
   await shows('¡Oh no, parece qué no tienes conexión!'); // on Android its button closes the app
   const told = () => phone.calls.filter((call) => call === 'PushNotifications.unregister').length;
   await expect.poll(told).toBe(1); // the push service can't hear of it
-  await page.goto('/'); // nothing of the closed app hears of the network
+  await page.goto('/'); // the closed app does not notice that the network is back
   await phone.setNetwork('wifi');
   await page.goto('/');
   await shows('Mi Zelkoran');

@@ -75,7 +75,7 @@ test('links open the bill and its payment, or the home where there are none', as
   }
 });
 
-test('the bar above a payment stays what it is after a link to a bill', async ({
+test('after a link to a bill, a tap on the title above a payment does nothing', async ({
   page,
   shows,
   signIn,
@@ -113,7 +113,7 @@ test('the bar above a payment stays what it is after a link to a bill', async ({
   await tapTitle();
 });
 
-test('a line without bills is led home from their links', async ({ page, shows, signIn }) => {
+test('links to bills lead home for a line without bills', async ({ page, shows, signIn }) => {
   await signIn('jose');
   await shows('Mis paquetes');
   const visited: string[] = [];
@@ -206,7 +206,7 @@ test('on an iPhone the bills of a bundle lead to their payment', async ({
   }
 });
 
-test('a customer has the bills paid by a schedule', async ({ page, shows, signIn, backEnd }) => {
+test('a customer sets up scheduled payments', async ({ page, shows, signIn, backEnd }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');
@@ -242,7 +242,7 @@ test('a customer has the bills paid by a schedule', async ({ page, shows, signIn
   await expect(page).toHaveURL('/intranet/summary');
 });
 
-test('a schedule that never loads says so, and leads home', async ({ page, shows, signIn }) => {
+test('scheduled payments that never load show an error', async ({ page, shows, signIn }) => {
   await page.clock.install();
   await signIn('paola');
   await shows('¡Hola, Paola!');
@@ -257,7 +257,7 @@ test('a schedule that never loads says so, and leads home', async ({ page, shows
   await shows('¡Hola, Paola!');
 });
 
-test('a bundle with single bills pays the oldest month first', async ({
+test('a bundle whose services have their own bills pays the oldest month first', async ({
   page,
   shows,
   signIn,

@@ -64,7 +64,7 @@ test('a customer pays two of three bills, and they are gone @iphone', async ({
   await expect(bills).toHaveCount(1);
 });
 
-test('a bill that was paid is not offered again, however the payment is left', async ({
+test('a paid bill is not offered again, however the customer leaves the payment page', async ({
   page,
   shows,
   signIn,
@@ -88,14 +88,14 @@ test('a bill that was paid is not offered again, however the payment is left', a
   await tap(page, 'Realizar pago');
   await web(page).getByRole('button', { name: 'Pagar' }).click();
   await expect(page.getByText('Pago exitoso')).toBeVisible();
-  await pressBack(page); // leads to the same page as the cross
+  await pressBack(page); // leads to the home, as the cross does
   await shows('¡Hola, Paola!');
   await expect(page.locator('app-iframe')).toHaveCount(0);
   await tap(page, 'Pagar');
   await choose('S/ 55.90');
 });
 
-test('no address says that nothing is owed, or makes up bills', async ({ page, shows, signIn }) => {
+test('every address of the bills shows what is owed', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
   for (const address of [
@@ -114,7 +114,7 @@ test('no address says that nothing is owed, or makes up bills', async ({ page, s
   }
 });
 
-test('the payment page leads back to the bills, where the choice starts anew', async ({
+test('the payment page leads back to the bills, where the next one is chosen', async ({
   page,
   shows,
   signIn,
@@ -138,7 +138,7 @@ test('the payment page leads back to the bills, where the choice starts anew', a
   await shows('¡Hola, Paola!');
 });
 
-test('while a bill is being paid no other can be', async ({ page, shows, signIn }) => {
+test('no other bill can be paid while a payment is under way', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await pick(page, '931 313 132');
@@ -152,7 +152,7 @@ test('while a bill is being paid no other can be', async ({ page, shows, signIn 
   await expect(page.getByRole('button', { name: 'Pagos programados' })).toHaveCount(0);
 });
 
-test('a customer who owes nothing hears so', async ({ page, shows, signIn }) => {
+test('a customer who owes nothing is told so', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await pick(page, '931 313 133');
@@ -164,7 +164,7 @@ test('a customer who owes nothing hears so', async ({ page, shows, signIn }) => 
   await shows('¡Hola, Paola!');
 });
 
-test('bills that cannot be had are told, or leave the customer where they were', async ({
+test('bills that cannot be loaded show an error, which leads home', async ({
   page,
   shows,
   signIn,
@@ -206,7 +206,7 @@ test('a prepaid customer who is told of an old bill pays it, and back leads home
   await expect(page).toHaveURL('/intranet/summary');
 });
 
-test('whoever would pay for a suspended service reads that its bills cannot be had', async ({
+test('the payment for a suspended service shows an error when its bills cannot be loaded', async ({
   page,
   shows,
   signIn,
@@ -218,7 +218,7 @@ test('whoever would pay for a suspended service reads that its bills cannot be h
   await shows('No hemos podido continuar con tu transacción');
 });
 
-test('what was paid elsewhere while the app stayed open cannot be paid again', async ({
+test('a bill that was paid elsewhere while the app was open is not offered again', async ({
   page,
   shows,
   signIn,
@@ -243,7 +243,7 @@ test('what was paid elsewhere while the app stayed open cannot be paid again', a
 
 const REFUSED = 'No hemos podido continuar con tu transacción';
 
-test('a payment page that does not open says so, and what was paid at the bank is gone', async ({
+test('a payment page that does not open shows an error, and a bill paid at the bank is not offered again', async ({
   page,
   shows,
   signIn,
@@ -277,7 +277,7 @@ test('a payment page that does not open says so, and what was paid at the bank i
   await expect(total(page)).toHaveText('S/ 61.45');
 });
 
-test('the network goes while the payment page is on its way, and no ring stays', async ({
+test('no spinner stays when the network is lost while the payment page loads', async ({
   page,
   context,
   shows,
@@ -298,7 +298,7 @@ test('the network goes while the payment page is on its way, and no ring stays',
   await context.setOffline(false);
 });
 
-test('a suspended prepaid line that is picked among the bills says why it cannot top up', async ({
+test('a suspended prepaid line that is picked among the bills says why it cannot be topped up', async ({
   page,
   shows,
   signIn,
@@ -321,7 +321,7 @@ test('a suspended prepaid line that is picked among the bills says why it cannot
   await expect(page).toHaveURL(/receipt-list/);
 });
 
-test('whoever has signed in with a code pays without a name', async ({ page, shows, signIn }) => {
+test('after a sign-in with a code, payments send no name', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
   const sent = async () => {
@@ -342,7 +342,7 @@ test('whoever has signed in with a code pays without a name', async ({ page, sho
   expect(await sent()).toEqual([undefined, undefined]);
 });
 
-test('another line picked among the bills shows its own, and the home follows', async ({
+test('picking another line among the bills shows its bills, and selects it on the home', async ({
   page,
   shows,
   signIn,
@@ -365,7 +365,7 @@ test('another line picked among the bills shows its own, and the home follows', 
   await expect(page.getByText('931 313 132')).toBeVisible();
 });
 
-test('however fast the lines change, only the last one’s bills are there', async ({
+test('only the bills of the line picked last show, however fast the customer picks', async ({
   page,
   shows,
   signIn,
@@ -389,11 +389,7 @@ test('however fast the lines change, only the last one’s bills are there', asy
   await expect(total(page)).toHaveText('S/ 55.90');
 });
 
-test('a prepaid line picked among the bills is the one that is topped up', async ({
-  page,
-  shows,
-  signIn,
-}) => {
+test('picking a prepaid line among the bills opens its top-up', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');
@@ -418,7 +414,7 @@ test('a payment page that never loads can be left', async ({ page, shows, signIn
   await expect(web(page).getByText('Total a pagar: S/ 55.90')).toBeVisible();
 });
 
-test('a bill whose amount cannot be read is not paid for nothing, and an adviser helps', async ({
+test('a bill whose amount cannot be read cannot be paid, and an adviser helps', async ({
   page,
   shows,
   signIn,
@@ -443,7 +439,7 @@ test('a bill whose amount cannot be read is not paid for nothing, and an adviser
   );
 });
 
-test('a home pays on the page of its product', async ({ page, shows, signIn }) => {
+test('the payment page of a home gets the name of its product', async ({ page, shows, signIn }) => {
   await signIn('sandra');
   await shows('¡Hola, Sandra!');
   await tap(page, 'Pagar');
@@ -456,7 +452,7 @@ test('a home pays on the page of its product', async ({ page, shows, signIn }) =
   await expect(frame).toHaveAttribute('src', /&selectProductTitle=D%C3%BAo%20TV%20%2B%20Fijo$/);
 });
 
-test('whoever leaves the bills is not led to their payment', async ({
+test('the payment page does not open after the customer has left the bills', async ({
   page,
   shows,
   signIn,
@@ -475,7 +471,7 @@ test('whoever leaves the bills is not led to their payment', async ({
   await expect(page).toHaveURL('/intranet/summary');
 });
 
-test('a message that opens the store after another line was picked leaves the home its own cards', async ({
+test('after a line was picked among the bills, a link to the store leaves the home as it was', async ({
   page,
   shows,
   signIn,

@@ -10,7 +10,7 @@ const pick = async (page: Page, name: RegExp) => {
   await page.locator('app-select-list').getByRole('button', { name }).click();
 };
 
-test('the bills of a home are shown, and another home’s in their place', async ({
+test('the bills of a home show, and those of another home once it is picked', async ({
   page,
   shows,
   signIn,
@@ -74,7 +74,7 @@ test('a home whose payments are closed says so, and nothing covers the notice', 
   await expect(page.getByText('Pago de recibos')).toBeVisible();
 });
 
-test('bills that cannot be loaded say so', async ({ page, shows, signIn, backEnd }) => {
+test('bills that cannot be loaded show an error', async ({ page, shows, signIn, backEnd }) => {
   await signIn('victor');
   await shows('¡Hola, Víctor!');
   await backEnd({ operation: 'consultdebts', times: 1, status: 500 });
@@ -89,7 +89,7 @@ test('bills that cannot be loaded say so', async ({ page, shows, signIn, backEnd
   await shows(REFUSED);
 });
 
-test('whoever goes elsewhere meanwhile is not called back', async ({
+test('bills that load late do not open after the customer has gone to the profile', async ({
   page,
   shows,
   signIn,
@@ -108,7 +108,7 @@ test('whoever goes elsewhere meanwhile is not called back', async ({
   await expect(page).toHaveURL('/auth/profile');
 });
 
-test('whoever picks another home meanwhile gets that one, not the bills of the first', async ({
+test('picking another home while bills load shows that home, not the bills', async ({
   page,
   shows,
   signIn,
@@ -125,7 +125,7 @@ test('whoever picks another home meanwhile gets that one, not the bills of the f
   await shows('¡Hola, Víctor!');
 });
 
-test('the footer shows the bill in detail, or says that it cannot be had', async ({
+test('the footer shows the bill in detail, or an error', async ({
   page,
   shows,
   signIn,

@@ -61,7 +61,7 @@ test('a postpaid customer buys a package on the bill, and agrees to its terms ea
     expect(await told(event)).toEqual([expect.objectContaining(plan)]);
 });
 
-test('no key leads away from a package that is being bought', async ({
+test('the keyboard cannot leave the page while a package is bought', async ({
   page,
   shows,
   signIn,
@@ -82,7 +82,7 @@ test('no key leads away from a package that is being bought', async ({
   await shows('Tu paquete se encuentra activo');
 });
 
-test('a roaming package tells its countries, and a category may be empty', async ({
+test('a roaming package lists its countries, and an empty category says so', async ({
   page,
   shows,
   signIn,
@@ -104,7 +104,7 @@ test('a roaming package tells its countries, and a category may be empty', async
   await expect(europe.getByText('Paises Bajos')).toBeHidden();
 });
 
-test('a catalogue that cannot be had says so, and leaves no covered page behind', async ({
+test('a catalogue that cannot be loaded shows an error, and no spinner stays', async ({
   page,
   shows,
   signIn,
@@ -172,7 +172,7 @@ test('a prepaid customer buys from the balance, down to its last sol, and tops u
   expect(orders()).toBe(2);
 });
 
-test('the home shows the balance that was too small', async ({ page, shows, signIn, backEnd }) => {
+test('the home shows a balance that was too small', async ({ page, shows, signIn, backEnd }) => {
   await signIn('jose');
   await shows('Mi saldo');
   await expect(page.getByText('S/ 12.50')).toBeVisible();
@@ -187,7 +187,7 @@ test('the home shows the balance that was too small', async ({ page, shows, sign
   await expect(page.getByText('S/ 1.20')).toBeVisible();
 });
 
-test('a link that opens while a small balance is told of finds no spinner', async ({
+test('a link that opens while the balance is checked ends the purchase and its spinner', async ({
   page,
   shows,
   signIn,
@@ -227,7 +227,7 @@ test('an order that is refused can be sent again', async ({ page, shows, signIn,
   await shows('Tu paquete se encuentra activo');
 });
 
-test('a package whose answer is lost, late or empty is bought once', async ({
+test('a package is bought once although its answer is lost, late or empty', async ({
   page,
   shows,
   signIn,
@@ -250,7 +250,7 @@ test('a package whose answer is lost, late or empty is bought once', async ({
   expect(ordersIn(requests)).toBe(3);
 });
 
-test('whoever may have bought a package is told so, and led home', async ({
+test('a customer whose purchase may have arrived is told so, and led home', async ({
   page,
   shows,
   signIn,
@@ -276,7 +276,7 @@ test('whoever may have bought a package is told so, and led home', async ({
     await shows('Mi saldo');
     await expect(page.locator('app-package-payment')).toHaveCount(0);
   }
-  // it arrives once the home has asked
+  // the package arrives after the home has loaded the balance
   await expect(page.getByText('S/ 12.50')).toBeVisible();
   await backEnd({ operation: 'balances', change: { prepaidBalance: { amount: 9.5 } } });
   await page.getByRole('button', { name: 'Paquetes móviles' }).click();
@@ -317,7 +317,7 @@ test('a package that arrives late is not bought again, unless the customer has s
     await understood.click();
     await shows('Mi saldo');
     if (!delay) await told;
-    await page.request.fetch(await sent); // the operator has done the work at last
+    await page.request.fetch(await sent); // only now the order reaches the operator
     if (isSeen) {
       await page.getByRole('button', { name: 'Paquetes móviles' }).click();
       await shows('Tipos de paquetes');
@@ -332,7 +332,7 @@ test('a package that arrives late is not bought again, unless the customer has s
   }
 });
 
-test('a package that could not be looked for is bought again only once the home shows what there is', async ({
+test('a package that may have arrived can be bought again once the home shows the balances', async ({
   page,
   shows,
   signIn,
@@ -360,7 +360,7 @@ test('a package that could not be looked for is bought again only once the home 
   }
 });
 
-test('whoever buys several packages while answers are lost has each of them once', async ({
+test('each of several packages is bought once although answers are lost', async ({
   page,
   signIn,
   backEnd,
@@ -376,7 +376,7 @@ test('whoever buys several packages while answers are lost has each of them once
     await runAhead(page, () => page.getByRole('heading', { name: end }).isVisible());
   };
   const another = () => page.getByRole('button', { name: 'COMPRAR OTRO PAQUETE' }).click();
-  /** Nobody can tell how it has ended. */
+  /** Buys a package, and nobody knows whether the purchase has arrived. */
   const miss = async (name: string) => {
     const sent = page.waitForRequest(/packagemobile$/);
     await backEnd({ operation: ORDER, status: 504, times: 1 });
@@ -395,12 +395,12 @@ test('whoever buys several packages while answers are lost has each of them once
   expect(ordersIn(requests)).toBe(2);
 
   await another();
-  await miss('3 GB'); // it never arrives
+  await miss('3 GB'); // this purchase never arrives
   await backEnd({ operation: ORDER, lost: true, times: 1 });
   await buy('3 GB', 'Tu paquete se encuentra activo');
 });
 
-test('whoever has topped up in a shop meanwhile can buy', async ({
+test('a customer who has topped up in a shop meanwhile can buy', async ({
   page,
   shows,
   signIn,
@@ -448,7 +448,7 @@ test('two quick taps buy once', async ({ page, shows, signIn, requests }) => {
   expect(ordersIn(requests)).toBe(1);
 });
 
-test('no address sells a package, or says that one was bought', async ({ page, shows, signIn }) => {
+test('an address neither sells nor confirms a package', async ({ page, shows, signIn }) => {
   await signIn('jose');
   await shows('Mi saldo');
   const gift = 'paqueteId=PAQ-1000002;name=Regalo;amount=0;billingMethod=prepaid';
@@ -469,7 +469,7 @@ test('no address sells a package, or says that one was bought', async ({ page, s
   await expect(page).toHaveURL('/intranet/summary/package');
 });
 
-test('a package is for the line whose catalogue shows', async ({ page, shows, signIn }) => {
+test('a package goes to the line whose catalogue shows', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await page.getByRole('button', { name: 'Comprar paquetes' }).click();
@@ -495,7 +495,7 @@ test('a package is for the line whose catalogue shows', async ({ page, shows, si
   await shows('Tu paquete se encuentra activo');
 });
 
-test('a balance that the home could not have is asked for before a purchase', async ({
+test('a balance that the home could not load is asked for again before a purchase', async ({
   page,
   shows,
   signIn,
@@ -514,7 +514,7 @@ test('a balance that the home could not have is asked for before a purchase', as
   await shows('Tu paquete se encuentra activo');
 });
 
-test('an order that runs cannot be left, and the home knows of it', async ({
+test('the page cannot be left during a purchase, and the home then shows the new balance', async ({
   page,
   shows,
   signIn,

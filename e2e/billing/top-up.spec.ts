@@ -54,7 +54,7 @@ test('a line whose top-ups are closed shows its balance without the button', asy
   await expect(page.getByRole('button', { name: 'Recargar', exact: true })).toHaveCount(0);
 });
 
-test('a top-up shows on the home, though its page was closed before it said so', async ({
+test('a top-up shows on the home although the payment page was closed before it confirmed', async ({
   page,
   shows,
   signIn,
@@ -86,7 +86,7 @@ test('a link opens the form, and back leads home', async ({ page, shows, signIn 
   }
 });
 
-test('a link asks whoever looks at his home which line to top up', async ({
+test('a link to the top-up asks for the line while a home service is selected', async ({
   page,
   shows,
   signIn,
@@ -104,7 +104,7 @@ for (const { who, what } of [
   { who: 'isidora', what: 'a home alone' },
   { who: 'clara', what: 'a bundle without lines' },
 ])
-  test(`a link tells whoever has ${what} that there is no line to top up`, async ({
+  test(`with ${what}, a link to the top-up says that there is no line`, async ({
     page,
     shows,
     signIn,
@@ -117,11 +117,7 @@ for (const { who, what } of [
     await shows(/¡Hola, /);
   });
 
-test('top-ups that are closed say so, until they are open again', async ({
-  page,
-  shows,
-  signIn,
-}) => {
+test('a notice shows while top-ups are closed', async ({ page, shows, signIn }) => {
   await signIn('valentina');
   await shows('Mi saldo');
   let state = true;
@@ -139,7 +135,7 @@ test('top-ups that are closed say so, until they are open again', async ({
   await shows('Recarga');
 });
 
-test('a number or an amount that cannot be topped up says why', async ({
+test('the form says why a number cannot be topped up, and refuses wrong amounts', async ({
   page,
   shows,
   signIn,
@@ -225,7 +221,7 @@ for (const [code, exception, phone] of failures)
     await expect(page.locator('app-recharge')).toHaveCount(0);
   });
 
-test('leaving the form ends what it waits for', async ({ page, shows, signIn, backEnd }) => {
+test('the form can be left while it loads', async ({ page, shows, signIn, backEnd }) => {
   await signIn('jose');
   await shows('¡Hola, José!');
   await backEnd({ operation: 'pricelist', delay: 3000 });

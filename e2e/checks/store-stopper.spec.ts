@@ -1,6 +1,6 @@
 import { assistantHears, expect, pressBack, tapTwice, test } from '../journey.ts';
 
-test('a plan change that an order or a bill stops has a way on', async ({
+test('a plan change that an order or a bill stops offers help or the payment', async ({
   page,
   shows,
   signIn,
@@ -23,7 +23,7 @@ test('a plan change that an order or a bill stops has a way on', async ({
   await shows('Recibos a pagar');
 });
 
-test('the bills open once above the page that says that something is owed, or why they do not', async ({
+test('the page about a debt opens the bills once, or an error when they cannot be loaded', async ({
   page,
   shows,
   signIn,

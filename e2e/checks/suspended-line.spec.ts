@@ -13,7 +13,7 @@ test('a stolen line needs a visit to a store', async ({ page, shows, signIn }) =
   await expect(sheet(page)).toHaveCount(0);
 });
 
-test('a stolen line beside one that works leaves its owner signed in', async ({
+test('the owner of a stolen line stays signed in when another line works', async ({
   page,
   shows,
   signIn,
@@ -32,7 +32,7 @@ test('a stolen line beside one that works leaves its owner signed in', async ({
   await expect(sheet(page)).toHaveCount(0);
 });
 
-test('a line suspended for debt leads to its payment; the home says so once', async ({
+test('the notice about a line suspended for debt leads to the payment, and shows once', async ({
   page,
   shows,
   signIn,
@@ -47,7 +47,7 @@ test('a line suspended for debt leads to its payment; the home says so once', as
   await expect(sheet(page)).toHaveCount(0);
 });
 
-test('a line suspended at request is offered back when it wants something', async ({
+test('a line suspended at request can be reactivated from the notice on any card', async ({
   page,
   shows,
   signIn,

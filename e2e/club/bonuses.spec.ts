@@ -63,9 +63,9 @@ test('a postpaid line redeems its bonus once, from the footer', async ({
 });
 
 for (const { how, exception } of [
-  { how: 'nothing', exception: { body: null } },
+  { how: 'an empty answer', exception: { body: null } },
   { how: 'no answer', exception: { lost: true as const } },
-  { how: 'an answer that comes too early', exception: { late: 4000 } },
+  { how: 'a timeout of the gateway', exception: { late: 4000 } },
 ])
   test(`a redemption that ends with ${how} is confirmed, and sent once`, async ({
     page,
@@ -85,7 +85,7 @@ for (const { how, exception } of [
     expect(requests.filter((request) => request === 'POST canjearBono')).toHaveLength(1);
   });
 
-test('a bonus that arrives after its end was read is confirmed, and not refused', async ({
+test('a bonus that arrives after the error was read is confirmed at the next try', async ({
   page,
   shows,
   signIn,
@@ -104,14 +104,14 @@ test('a bonus that arrives after its end was read is confirmed, and not refused'
   await runAhead(page, () => again.isVisible());
   await again.click();
   await accepts(page).check();
-  await page.request.fetch(await sent); // the operator has done the work at last
+  await page.request.fetch(await sent); // only now the request reaches the operator
   await backEnd({ operation: 'getAvailablePromotions', status: 500, times: 1 });
   await activate(page).click();
   await runAhead(page, () => page.getByText('Beneficio activado').isVisible());
   expect(requests.filter((request) => request === 'POST canjearBono')).toHaveLength(1);
 });
 
-test('nobody is told to try again where a bonus may have been redeemed', async ({
+test('when a bonus may have been redeemed, the app does not ask to try again', async ({
   page,
   shows,
   signIn,
@@ -136,7 +136,7 @@ for (const { how, exception, ends } of [
   { how: 'HTTP 401', exception: { status: 401 }, ends: 'Aumenta' },
   { how: 'another code', exception: { change: { responseCode: '7' } }, ends: 'activado' },
 ])
-  test(`a redemption that ends with ${how} asks how things stand`, async ({
+  test(`after a redemption that ends with ${how}, "Reintentar" shows whether it was redeemed`, async ({
     page,
     shows,
     signIn,
@@ -163,7 +163,7 @@ for (const { code, heading } of [
   { code: '1282', heading: 'Tu servicio no aplica a la campaña' },
   { code: 'toString', heading: '¡Oh no, algo sucedió!' },
 ])
-  test(`${code}: ${heading}`, async ({ page, shows, signIn, backEnd }) => {
+  test(`answer code ${code} shows "${heading}"`, async ({ page, shows, signIn, backEnd }) => {
     await backEnd({ operation: 'getAvailablePromotions', change: { responseCode: code } });
     await signIn('lucia');
     await shows('¡Hola, Lucía!');
@@ -173,7 +173,7 @@ for (const { code, heading } of [
     await shows('¡Hola, Lucía!');
   });
 
-test('whoever owes pays first', async ({ page, shows, signIn }) => {
+test('a customer with a debt has to pay before the bonus', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await open(page, '/intranet/summary/benefits');
@@ -182,7 +182,7 @@ test('whoever owes pays first', async ({ page, shows, signIn }) => {
   await expect(page).toHaveURL(/receipt/);
 });
 
-test('whoever waits for an order gets no bonus', async ({
+test('a bonus cannot be redeemed while an order is under way', async ({
   page,
   shows,
   signIn,
@@ -200,7 +200,7 @@ test('whoever waits for an order gets no bonus', async ({
   expect(requests).not.toContain('POST canjearBono');
 });
 
-test('a home gives the address that is written to', async ({ page, shows, signIn }) => {
+test('a home has to give an e-mail address for its bonus', async ({ page, shows, signIn }) => {
   await signIn('carmen');
   await shows('¡Hola, Carmen!');
   await open(page, '/intranet/summary/benefits');
@@ -309,7 +309,7 @@ test('a prepaid line chooses its gift of the month', async ({
   expect(visits).toHaveLength(3);
 });
 
-test('of several bonuses one is chosen', async ({ page, shows, signIn, backEnd }) => {
+test('the customer picks one of several bonuses', async ({ page, shows, signIn, backEnd }) => {
   const detail = { detailQuantity: '8 GB', detailDuration: '', detailDescription: '' };
   const bonoList = [
     { id: 1, description: '5 GB', detail: null },
@@ -364,7 +364,7 @@ for (const { customer, address, heading, lands } of [
     lands: '/prepago',
   },
 ])
-  test(`${customer} at "${address}" gets the page of the line`, async ({ page, shows, signIn }) => {
+  test(`${customer}: benefits${address} opens the right page`, async ({ page, shows, signIn }) => {
     await signIn(customer);
     await shows('¡Hola');
     await open(page, `/intranet/summary/benefits${address}`);
@@ -372,7 +372,7 @@ for (const { customer, address, heading, lands } of [
     await expect(page).toHaveURL(`/intranet/summary/benefits${lands}`);
   });
 
-test('a code may be a number', async ({ page, shows, signIn, backEnd }) => {
+test('the answer code may also be a number', async ({ page, shows, signIn, backEnd }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   for (const operation of ['getAvailablePromotions', 'canjearBono'])
@@ -384,7 +384,7 @@ test('a code may be a number', async ({ page, shows, signIn, backEnd }) => {
   await shows('Beneficio activado');
 });
 
-test('a second tap on terms that are on their way out leads no page further', async ({
+test('a second tap while the terms close does not leave the page below', async ({
   page,
   shows,
   signIn,

@@ -10,7 +10,7 @@ const club = (page: Page) =>
 
 const forAll = ['Club Zelkoran', 'Bonos por ser Zelkoran', 'Ofertas', 'Sorteos'];
 
-test('a prepaid line finds the roulette too, however fast it is', async ({
+test('a prepaid line sees the roulette, also when the club opens while the home loads', async ({
   page,
   shows,
   signIn,
@@ -48,7 +48,7 @@ test('the club shows what the line gets, also when a link starts the app', async
   await expect(page).toHaveURL('/intranet/discover');
 });
 
-test('bonuses that the operator has closed open again when it is over', async ({
+test('bonuses that are closed for maintenance open again afterwards', async ({
   page,
   shows,
   signIn,
@@ -67,7 +67,7 @@ test('bonuses that the operator has closed open again when it is over', async ({
   await shows('Por ser parte de Zelkoran');
 });
 
-test('a new line waits for bonuses and draws', async ({ page, shows, signIn }) => {
+test('a new line has to wait for bonuses and draws', async ({ page, shows, signIn }) => {
   await signIn('nadia');
   await shows('¡Hola, Nadia!');
   await club(page);
@@ -80,7 +80,7 @@ test('a new line waits for bonuses and draws', async ({ page, shows, signIn }) =
   }
 });
 
-test('a suspended line hears why its bonuses are closed', async ({ page, shows, signIn }) => {
+test('a suspended line is told why its bonuses are closed', async ({ page, shows, signIn }) => {
   await signIn('hugo');
   await shows('Tienes una suspensión por deuda');
   await page.keyboard.press('Escape');
@@ -90,7 +90,7 @@ test('a suspended line hears why its bonuses are closed', async ({ page, shows, 
   await shows('Tienes una suspensión por deuda');
 });
 
-test('the draws open in the club, which the arrow leads back to', async ({
+test('the draws open from the club, and the arrow leads back to it', async ({
   page,
   shows,
   signIn,
@@ -117,12 +117,7 @@ test('the draws open in the club, which the arrow leads back to', async ({
   await expect(games).toBeVisible();
 });
 
-test('while the draws load, the club shows through, and the footer leads on', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
+test('the footer can be used while the draws load', async ({ page, shows, signIn, backEnd }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await club(page);

@@ -42,7 +42,7 @@ for (const { what, operation, leads } of [
     await expect(cards(page)).toHaveCount(leads.startsWith('Por') ? 1 : 0);
   });
 
-test('whoever leaves the hub while it searches is not called back', async ({
+test('nothing opens later when the customer leaves the hub while it loads', async ({
   page,
   shows,
   signIn,

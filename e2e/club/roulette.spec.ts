@@ -5,7 +5,7 @@ const PAGE = '/intranet/zelkoran-club/club-roulette';
 const spin = (page: Page) => page.getByRole('button', { name: 'Girar la ruleta' });
 const claims = (requests: string[]) => requests.filter((request) => request === 'POST canjearBono');
 
-test('a top-up gives one turn of the wheel, and the prize that it shows', async ({
+test('a top-up gives one turn of the wheel, and the customer gets the prize that the wheel shows', async ({
   page,
   shows,
   signIn,
@@ -39,7 +39,7 @@ for (const { how, exception } of [
   { how: 'fails', exception: { status: 500 } },
   { how: 'is refused', exception: { change: { responseCode: '1300' }, status: 200 } },
 ])
-  test(`a claim that ${how} turns no wheel, and the roulette starts anew`, async ({
+  test(`the wheel does not turn when the claim ${how}, and the customer can try again`, async ({
     page,
     shows,
     signIn,
@@ -61,7 +61,7 @@ for (const { how, exception } of [
     await expect(page.locator('.disc')).not.toHaveCSS('rotate', '135deg');
   });
 
-test('a turn whose answer is lost turns the wheel', async ({ page, shows, signIn, backEnd }) => {
+test('the wheel turns although the answer is lost', async ({ page, shows, signIn, backEnd }) => {
   await signIn('flor');
   await shows('¡Hola, Flor!');
   await open(page, PAGE);
@@ -73,7 +73,7 @@ test('a turn whose answer is lost turns the wheel', async ({ page, shows, signIn
   });
 });
 
-test('what there is to win is asked for again, for the line that is chosen', async ({
+test('the roulette can be loaded again after a failure, and fits the selected line', async ({
   page,
   shows,
   signIn,
@@ -99,7 +99,7 @@ test('what there is to win is asked for again, for the line that is chosen', asy
   await shows('¡Recarga y activa la ruleta!');
 });
 
-test('a query that hangs leaves the way back', async ({ page, shows, signIn, backEnd }) => {
+test('the roulette can be left while it loads', async ({ page, shows, signIn, backEnd }) => {
   await signIn('flor');
   await shows('¡Hola, Flor!');
   await backEnd({ operation: 'getAvailablePromotions', delay: 5000 });
@@ -109,7 +109,7 @@ test('a query that hangs leaves the way back', async ({ page, shows, signIn, bac
   await shows(/¡Bienvenido a/);
 });
 
-test('a top-up brings a turn, which a link leads to', async ({ page, shows, signIn }) => {
+test('after a top-up a link leads to a turn of the wheel', async ({ page, shows, signIn }) => {
   await signIn('jose');
   await shows('¡Hola, José!');
   await page.getByRole('button', { name: 'Recargar', exact: true }).click();
@@ -124,7 +124,7 @@ test('a top-up brings a turn, which a link leads to', async ({ page, shows, sign
   await shows('¡Felicitaciones!');
 });
 
-test('whoever leaves while the wheel turns hears what was won', async ({
+test('a customer who leaves while the wheel turns sees the prize on return', async ({
   page,
   shows,
   signIn,
@@ -148,7 +148,7 @@ test('whoever leaves while the wheel turns hears what was won', async ({
   await shows('¡Ganaste!');
 });
 
-test('a turn that a top-up has brought meanwhile shows', async ({
+test('a turn from a new top-up shows when the customer comes back to the roulette', async ({
   page,
   shows,
   signIn,

@@ -79,7 +79,7 @@ test('the holder withdraws a line, sends an invitation again and deletes another
   await shows('PLAN CON DESCUENTO EXCLUSIVO');
 });
 
-test('who has no room left sees the lines, and the question about one of them alone', async ({
+test('a holder who has reached the limit sees the lines, and each refusal has its own text', async ({
   page,
   shows,
   signIn,
@@ -121,7 +121,7 @@ test('who has no room left sees the lines, and the question about one of them al
   await shows(/^¡Hola/);
 });
 
-test("nobody sees another customer's lines, whatever an address says", async ({
+test("an address with the data of another customer shows none of that customer's lines", async ({
   page,
   shows,
   signIn,
@@ -156,7 +156,7 @@ test("nobody sees another customer's lines, whatever an address says", async ({
   }
 });
 
-test('replies of another kind leave a way on', async ({ page, shows, signIn, backEnd }) => {
+test('the customer can go on after a wrong reply', async ({ page, shows, signIn, backEnd }) => {
   await signIn('gonzalo');
   await shows(/^¡Hola/);
   const unpriced = { plan: 'Móvil Adicional 29.90', price: 'S/ 59.90' };

@@ -69,7 +69,7 @@ test("another holder's line gets its invitation, when its number is right", asyn
   await expect(page.getByText('Vence en 48 horas')).toHaveCount(2);
 });
 
-test('a line comes from another operator under the right DNI only', async ({ page, shows }) => {
+test('a line of another operator needs the right check digit', async ({ page, shows }) => {
   const sent = bodiesOf(page, '/createInvPorta');
   await choose(page, 'Línea de otro operador');
   await fill(page, 'Nombre', 'Nilda');

@@ -18,7 +18,7 @@ async function toSummary(page: Page, shows: Shows, line: string): Promise<void> 
   await shows('Cambio de plan');
 }
 
-test('an own line joins, once, and by terms of its own', async ({
+test('an own line joins once, after its own terms were accepted', async ({
   page,
   shows,
   signIn,
@@ -86,7 +86,7 @@ test('an own line joins, once, and by terms of its own', async ({
   await expect.poll(() => requests).toContain('POST balances'); // the line has another plan by now
 });
 
-test('a line that cannot join hears why', async ({ page, shows, signIn, backEnd }) => {
+test('a line that cannot join is told why', async ({ page, shows, signIn, backEnd }) => {
   await signIn('ofelia');
   await pickBundle(page, shows);
   await enterFlow(page, shows);
@@ -122,7 +122,7 @@ test('a line that cannot join hears why', async ({ page, shows, signIn, backEnd 
   }
 });
 
-test('an order ends as the back end says, and one without an answer in the list of lines', async ({
+test('each answer to an order has its own page, and an order without an answer leads to the list of lines', async ({
   page,
   shows,
   signIn,

@@ -3,7 +3,7 @@ import { expect, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
 
-test('the devices on the modem show, and again the same day at once', async ({
+test('the devices on the modem show, and the second time that day without a wait', async ({
   page,
   signIn,
   shows,
@@ -28,7 +28,7 @@ test('the devices on the modem show, and again the same day at once', async ({
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
 });
 
-test('a device says only what is known of it', async ({ page, signIn, shows, backEnd }) => {
+test('a device shows only the details that are known', async ({ page, signIn, shows, backEnd }) => {
   await signIn('carmen');
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();
   const devices = [{ hostName: 'Tablet', bandFrecuency: 5, deviceIp: null }];
@@ -41,7 +41,7 @@ test('a device says only what is known of it', async ({ page, signIn, shows, bac
   await expect(page.getByText(/Estado|Dirección/)).toHaveCount(0);
 });
 
-test('devices that cannot be read', async ({ page, signIn, shows, backEnd }) => {
+test('an error shows when the devices cannot be read', async ({ page, signIn, shows, backEnd }) => {
   await signIn('carmen');
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();
   await backEnd({

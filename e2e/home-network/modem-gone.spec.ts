@@ -53,11 +53,11 @@ const noneTorn = (page: Page) =>
 
 const created = (requests: string[]) => requests.filter((request) => request === 'POST tickets');
 
-// the phone's network is that of the modem, which may be gone before it has answered
+// the phone uses the modem's Wi-Fi, which may go before the answer has come
 for (const isAnswered of [true, false]) {
   const when = isAnswered ? 'after' : 'before';
 
-  test(`a modem that goes ${when} its answer restarts, however long it takes`, async ({
+  test(`the app waits for a restart although the network of the modem goes ${when} the answer`, async ({
     page,
     context,
     signIn,
@@ -86,7 +86,7 @@ for (const isAnswered of [true, false]) {
     expect(created(requests)).toHaveLength(1);
   });
 
-  test(`a modem that goes ${when} its answer is reset once`, async ({
+  test(`a reset is sent once although the network of the modem goes ${when} the answer`, async ({
     page,
     context,
     signIn,
@@ -114,7 +114,7 @@ for (const isAnswered of [true, false]) {
   });
 }
 
-test('a restart is found again after the phone has ended the app, and nothing resets the modem meanwhile', async ({
+test('a restart shows again after the phone has ended the app, and no reset can be sent meanwhile', async ({
   page,
   signIn,
   shows,
@@ -136,7 +136,7 @@ test('a restart is found again after the phone has ended the app, and nothing re
   expect(created(requests)).toHaveLength(1);
 });
 
-test('a reset is found again after the phone has ended the app, and nothing restarts the modem meanwhile', async ({
+test('a reset shows again after the phone has ended the app, and no restart can be sent meanwhile', async ({
   page,
   signIn,
   shows,
@@ -155,7 +155,7 @@ test('a reset is found again after the phone has ended the app, and nothing rest
   expect(created(requests)).toHaveLength(1);
 });
 
-test('a restart that has failed unseen is told to whoever comes back, and locks nobody in', async ({
+test('a restart that failed while the customer was elsewhere says so on return, and can be closed', async ({
   page,
   signIn,
   shows,
@@ -176,7 +176,7 @@ test('a restart that has failed unseen is told to whoever comes back, and locks 
   await shows('Tips educativos');
 });
 
-test('who has no decoders is told so, and goes on', async ({ page, signIn }) => {
+test('a customer without decoders is told so, and can go on', async ({ page, signIn }) => {
   await signIn('lucia');
   await page.getByRole('tab', { name: 'Soporte' }).waitFor();
   await openLink(page, 'refresh-decos');
@@ -186,7 +186,7 @@ test('who has no decoders is told so, and goes on', async ({ page, signIn }) => 
   await expect(page).toHaveURL(/summary$/);
 });
 
-test('decoders that restart show again to whoever has closed their sheet at once', async ({
+test('the sheet of restarting decoders can be closed at once, and opened again', async ({
   page,
   signIn,
   shows,
@@ -205,7 +205,7 @@ test('decoders that restart show again to whoever has closed their sheet at once
   await shows('¡Listo!');
 });
 
-test('who changes the Wi-Fi that he is on comes back to it, and reads that it is done', async ({
+test('a customer who changes the Wi-Fi of the phone is told how to connect again, and then that it is done', async ({
   page,
   context,
   signIn,
@@ -225,7 +225,7 @@ test('who changes the Wi-Fi that he is on comes back to it, and reads that it is
   await shows('ZELK_3232_5G');
 });
 
-test('nobody says that a restart has failed of which nothing is heard', async ({
+test('a restart without an answer is not called failed', async ({
   page,
   context,
   signIn,
@@ -251,7 +251,7 @@ test('nobody says that a restart has failed of which nothing is heard', async ({
 });
 
 for (const { what, network, gap, customer, isOfDecoders } of [
-  { what: 'a restart that a tunnel has met', network: 'wifi', gap: 12, customer: 'victor' },
+  { what: 'a restart from a tunnel', network: 'wifi', gap: 12, customer: 'victor' },
   { what: 'a restart from mobile data', network: 'cellular', gap: 40, customer: 'victor' },
   {
     what: 'a restart of decoders',
@@ -261,7 +261,7 @@ for (const { what, network, gap, customer, isOfDecoders } of [
     isOfDecoders: true,
   },
 ] as const)
-  test(`${what} is not called done when it never went out`, async ({
+  test(`${what} is not called done when it never reached the operator`, async ({
     page,
     phone,
     signIn,
@@ -278,7 +278,7 @@ for (const { what, network, gap, customer, isOfDecoders } of [
     await page
       .getByRole('button', { name: isOfDecoders ? /^Reiniciar$/ : 'Sí, reiniciar' })
       .click();
-    await page.clock.runFor(1500); // the phone still takes it for sent
+    await page.clock.runFor(1500); // the phone does not know yet that the request is lost
     await phone.setNetwork('none');
     await wait(page, gap);
     await page.unrouteAll({ behavior: 'wait' });
@@ -299,7 +299,7 @@ for (const { what, open, send, words, way } of [
   { ...aReset, way: 'the chat' },
   { ...aPassword, way: 'the chat' },
 ])
-  test(`${what} of which nothing is heard may have been made, and ${way} leads to no button`, async ({
+  test(`${what} without an answer may have been made, and ${way} does not lead back to its button`, async ({
     page,
     signIn,
     backEnd,
@@ -319,7 +319,7 @@ for (const { what, open, send, words, way } of [
   });
 
 for (const isCut of [false, true])
-  test(`a restart goes on though the session cannot be renewed meanwhile: ${isCut ? 'the network has gone' : 'the answer is lost'}`, async ({
+  test(`a restart goes on although the session cannot be renewed meanwhile: ${isCut ? 'the network has gone' : 'the answer is lost'}`, async ({
     page,
     signIn,
     shows,

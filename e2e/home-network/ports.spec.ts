@@ -3,16 +3,13 @@ import { wait } from '../assistance/road.ts';
 import { expect, followLink, open, test } from '../journey.ts';
 
 const CREATE = 'POST api-ne-customer-breakdowns';
-/**
- * Seconds until the modem's first answer, also when its ticket was slow to come; with the repeat, until the
- * last.
- */
+/** Seconds until the modem's first answer, with time for a slow ticket; `LAST`: until the second answer. */
 const ANSWER = 66;
 const LAST = 75;
 
 test.beforeEach(({ page }) => page.clock.install());
 
-/** Waits for the rules; the clock moves only once the page has begun to wait. */
+/** Waits for the rules. The clock moves only after the page has begun to wait. */
 async function waitForRules(page: Page): Promise<void> {
   await expect(page.getByRole('heading', { name: 'Cargando...' })).toBeVisible();
   await wait(page, ANSWER);
@@ -28,7 +25,7 @@ async function fill(page: Page, fields: Record<string, string>): Promise<void> {
   for (const [label, text] of Object.entries(fields)) await page.getByLabel(label).fill(text);
 }
 
-test('a port is opened, led elsewhere and closed again', async ({
+test('a rule for ports is added, changed and deleted', async ({
   page,
   signIn,
   shows,
@@ -86,7 +83,7 @@ test('a port is opened, led elsewhere and closed again', async ({
   await expect(page.getByRole('heading', { name: 'Regla1564' })).toHaveCount(0);
 });
 
-test('rules that cannot be read are not called none', async ({
+test('rules that cannot be read show an error, not an empty list', async ({
   page,
   signIn,
   shows,
@@ -116,7 +113,7 @@ test('rules that cannot be read are not called none', async ({
   await shows('Tu problema no puede ser solucionado en línea');
 });
 
-test('fibre asks for two ports, and for no name', async ({ page, signIn, shows }) => {
+test('on fibre a rule needs two ports and no name', async ({ page, signIn, shows }) => {
   await signIn('carmen');
   await openRules(page);
   await expect(page.getByText('Aún no has creado ninguna regla')).toBeVisible();
@@ -140,7 +137,7 @@ test('fibre asks for two ports, and for no name', async ({ page, signIn, shows }
   await shows('nat_1');
 });
 
-test('nobody reads that a port is closed while it may be open', async ({
+test('after a deletion without an answer the app says that it may have been made, and reads the rules again', async ({
   page,
   signIn,
   shows,

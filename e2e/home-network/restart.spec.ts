@@ -59,7 +59,7 @@ test('decoders restart in the order in which they were picked', async ({ page, s
   expect(bodies).toHaveLength(2);
 });
 
-test('decoders that are still at work are not done, whatever is said of a modem', async ({
+test('a restart of decoders that stays in progress is not called done', async ({
   page,
   signIn,
   shows,
@@ -75,7 +75,7 @@ test('decoders that are still at work are not done, whatever is said of a modem'
   await shows('Necesitamos indagar un poco más');
 });
 
-test('a home without decoders in its reply is told so, one with television alone has no modem', async ({
+test('a home with television alone sees no modem, and is told when no decoders are found', async ({
   page,
   signIn,
   shows,
@@ -109,7 +109,7 @@ test('a home without decoders in its reply is told so, one with television alone
   expect((await recorded()).filter(({ what }) => what === 'outside')).toHaveLength(1);
 });
 
-test('a restart is found again where it stands, and nothing restarts twice @iphone', async ({
+test('a restart shows its present state on return, and is sent once @iphone', async ({
   page,
   signIn,
   shows,
@@ -140,7 +140,7 @@ test('a restart is found again where it stands, and nothing restarts twice @ipho
   expect(bodies).toHaveLength(1);
 });
 
-test('links open a sheet once', async ({ page, signIn, shows }) => {
+test('a sheet that a link has opened opens only once', async ({ page, signIn, shows }) => {
   await signIn('victor');
   await page.getByRole('button', { name: 'Gestión Hogar' }).waitFor();
   await open(page, '/intranet/deeplink/refresh-decos');
@@ -175,7 +175,7 @@ test('a link opens its sheet again while its page shows', async ({ page, signIn,
   await expect(warning).toBeVisible();
 });
 
-test('on a small phone what a reset erases stands above its button', async ({
+test('on a small phone the whole text about a reset fits above its button', async ({
   page,
   signIn,
   shows,
@@ -230,7 +230,7 @@ test('a factory reset brings back the first names and passwords', async ({
   expect(created().length).toBeGreaterThan(before + 1);
 });
 
-test('a modem that refuses its reset leaves the question, one out of reach gets an adviser', async ({
+test('a refused reset leads back to the question, and a failed one to an adviser', async ({
   page,
   signIn,
   shows,
@@ -259,7 +259,7 @@ test('a modem that refuses its reset leaves the question, one out of reach gets 
   }
 });
 
-test('a network is shared by a code and by a message', async ({ page, signIn, shows }) => {
+test('a network can be shared by a QR code and by a message', async ({ page, signIn, shows }) => {
   await signIn('victor');
   await page.getByRole('button', { name: 'Gestión Hogar' }).waitFor();
   await open(page, '/intranet/gestion-hogar/sharing-wifi');

@@ -23,7 +23,7 @@ test('a browser opens the speed test in a window of its own', async ({ page, sig
   await shows(title);
 });
 
-test('an Android phone shows the site once it is ready, and comes back', async ({
+test('an Android phone shows the speed test once it has loaded, and leads back', async ({
   page,
   signIn,
   shows,

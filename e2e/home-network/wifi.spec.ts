@@ -57,7 +57,7 @@ test('the Wi-Fi password is shown, and changed', async ({
   );
 });
 
-test('what a password may not have is seen to be gone before it is sent, also out of one word', async ({
+test('characters that a password may not have are removed, and the customer sees it before it is sent', async ({
   page,
   signIn,
 }) => {
@@ -84,7 +84,7 @@ test('what a password may not have is seen to be gone before it is sent, also ou
   await expect.poll(() => sent[0]).toMatchObject({ passwordWifi: 'contrasea2026' });
 });
 
-test('a new name leaves a password alone that the modem does not tell', async ({
+test('a new name for a network keeps the password when the modem does not tell it', async ({
   page,
   signIn,
   backEnd,
@@ -128,7 +128,7 @@ test('a password that the modem refuses is handed to an adviser', async ({
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('networks are told apart by themselves', async ({ page, signIn, backEnd, shows }) => {
+test('each network shows its own name and password', async ({ page, signIn, backEnd, shows }) => {
   await signIn('victor');
   const devices = [
     { ssid: 'Casa', password: 'clavecasa', bandFrecuency: 5 },
@@ -149,7 +149,7 @@ test('networks are told apart by themselves', async ({ page, signIn, backEnd, sh
   await expect(page.getByLabel('Nombre de red')).toHaveValue('Terraza');
 });
 
-test('the modem restarts while the page can be used', async ({ page, signIn, shows }) => {
+test('the page can be used while the modem restarts', async ({ page, signIn, shows }) => {
   await signIn('victor');
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();
   await page.getByRole('button', { name: 'Reiniciar Módem' }).click();

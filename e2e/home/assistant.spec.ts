@@ -14,7 +14,7 @@ const ask = async (page: Page) => {
   await open(page, '/intranet/chatbot');
 };
 
-test('the assistant shows above the app with the message as it is, and whoever leaves it is back', async ({
+test('the assistant opens above the app with the unchanged message, and leads back to the home', async ({
   page,
   shows,
   signIn,
@@ -50,7 +50,7 @@ test('the assistant shows above the app with the message as it is, and whoever l
   }
 });
 
-test("a phone without the operator's browser shows the assistant in its own", async ({
+test("a phone without the operator's browser shows the assistant in its own browser", async ({
   page,
   shows,
   signIn,

@@ -79,7 +79,7 @@ test('the lines of a bundle open one at a time, and each asks once', async ({
   expect(balanceRequests(requests)).toBe(asked + 2);
 });
 
-test('a bundle with one line speaks of one', async ({ shows, signIn }) => {
+test('the heading for a bundle with one line is in the singular', async ({ shows, signIn }) => {
   await signIn('oscar');
   await shows('Mi consumo móvil');
 });

@@ -41,7 +41,7 @@ test('a gift of the bundle goes to the home or to one of its lines', async ({
   );
 });
 
-test('a bundle without news about gifts shows its own picture', async ({ page, shows, signIn }) => {
+test('a default picture shows without the file of gifts', async ({ page, shows, signIn }) => {
   await page.route('**/benefit-product-1.json', (route) => route.fulfill({ status: 500 }));
   await signIn('oscar');
   await shows('Mi consumo móvil');
@@ -124,7 +124,7 @@ test('a package goes to the line of the bundle whose page sold it', async ({
   expect((await catalogue).url()).toContain('phone=944111222');
 });
 
-test('a part of the bundle that fails can be asked for again', async ({
+test('a part of the bundle that does not load can be tried again', async ({
   page,
   shows,
   signIn,

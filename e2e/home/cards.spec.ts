@@ -8,7 +8,7 @@ for (const { customer, tile, page: target } of [
   { customer: 'andres', tile: 'Mejorar mi plan', page: 'store-upselling-validate-address' },
   { customer: 'rita', tile: 'Mejorar mi plan', page: 'store-upselling-validate-address' },
 ])
-  test(`${customer} changes the plan where the product can`, async ({ page, shows, signIn }) => {
+  test(`"${tile}" leads ${customer} to the right plans`, async ({ page, shows, signIn }) => {
     await signIn(customer);
     await shows('Accesos directos');
     await page.getByRole('button', { name: tile }).last().click();
@@ -18,7 +18,7 @@ for (const { customer, tile, page: target } of [
     await shows('Accesos directos');
   });
 
-test('a link changes the plan of a prepaid line with one tap less', async ({
+test('a link opens the plans of a prepaid line in the form with one tap less', async ({
   page,
   shows,
   signIn,
@@ -32,7 +32,7 @@ test('a link changes the plan of a prepaid line with one tap less', async ({
   await expect(page).toHaveURL('/intranet/summary');
 });
 
-test('six services stand on the home, and all of them behind "Ver más"', async ({
+test('six services show on the home, and all of them behind "Ver más"', async ({
   page,
   shows,
   signIn,
@@ -78,7 +78,7 @@ test('the owner of a suspended line is told why nothing can be bought', async ({
   await expect(page).toHaveURL('/intranet/summary');
 });
 
-test('a closed service says so under its name, and opens again', async ({
+test('a notice with the name of the service shows while it is closed', async ({
   page,
   shows,
   signIn,
@@ -98,7 +98,7 @@ test('a closed service says so under its name, and opens again', async ({
   await shows('3 GB + redes sociales ilimitadas');
 });
 
-test('a card whose notice nobody sends opens after some seconds, and the home stays in use', async ({
+test('a card opens after some seconds when its maintenance file does not load, and the home stays in use', async ({
   page,
   shows,
   signIn,

@@ -10,7 +10,7 @@ const banner = (title: string, fields = {}) => ({
   ...fields,
 });
 
-test('offers open their page in the app or outside, and stay as they were', async ({
+test('offers open their page in the app or outside, and are not loaded again on return', async ({
   page,
   shows,
   signIn,

@@ -1,6 +1,6 @@
 import { expect, pressBack, test } from '../journey.ts';
 
-test('a failed flow ends on its error, which leads home and is not met again', async ({
+test('an error page leads home, and the back key does not return to it', async ({
   page,
   shows,
   signIn,
@@ -35,12 +35,7 @@ test('the back key leads home from an error that was opened by its address', asy
   await shows('¡Hola, Lucía!');
 });
 
-test('an error on the way into an offer stands above the home', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
+test('an error before an offer shows above the home', async ({ page, shows, signIn, backEnd }) => {
   await backEnd({ operation: 'restrictions', status: 500 });
   await signIn('irene');
   await shows('¡Hola, Irene!');

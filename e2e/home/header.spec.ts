@@ -1,6 +1,6 @@
 import { expect, followLink, test } from '../journey.ts';
 
-test('the header leads back to the home as it was, to the profile, and starts afresh', async ({
+test('the header leads back to the home, loads it again, and opens the profile', async ({
   page,
   shows,
   signIn,
@@ -23,7 +23,7 @@ test('the header leads back to the home as it was, to the profile, and starts af
   await expect(page).toHaveURL(/\/auth\/profile$/);
 });
 
-test('the profile stays in reach however far the home has scrolled, and the focus goes along', async ({
+test('the profile opens from a scrolled home, and the focus returns to its button', async ({
   page,
   shows,
   signIn,
@@ -40,7 +40,7 @@ test('the profile stays in reach however far the home has scrolled, and the focu
   await expect(page.getByRole('button', { name: 'Mi perfil' })).toBeFocused();
 });
 
-test('below the status bar the whole selector shows, however far the home has scrolled', async ({
+test('the status bar does not cover the product selector, also when the home has scrolled', async ({
   page,
   context,
   shows,

@@ -26,7 +26,7 @@ for (const operation of ['widgets', 'balances'])
     expect(selected).toContain('"productID":9');
   });
 
-test('what a purchase has changed is asked for again on the way back', async ({
+test('after a purchase the home loads its cards and balances again', async ({
   page,
   shows,
   signIn,
@@ -48,7 +48,7 @@ test('what a purchase has changed is asked for again on the way back', async ({
   expect(requests.slice(asked).sort()).toEqual(['GET widgets', 'POST balances']);
 });
 
-test('a pick is followed by the next tap, though its cards are still to come', async ({
+test('the footer opens the bill of the line just picked, although its cards still load', async ({
   page,
   shows,
   signIn,
@@ -69,7 +69,7 @@ test('a pick is followed by the next tap, though its cards are still to come', a
   await expect(page.locator('app-summary app-select')).toContainText('931 313 132');
 });
 
-test('a home without cards says so, and asks again', async ({ page, shows, signIn, backEnd }) => {
+test('a home without cards can load them again', async ({ page, shows, signIn, backEnd }) => {
   await signIn('paola');
   await shows('Mi recibo');
   for (const answer of [{ status: 500 }, { body: null }, { body: ['no', 'widgets'] }]) {
@@ -83,7 +83,7 @@ test('a home without cards says so, and asks again', async ({ page, shows, signI
   }
 });
 
-test('a balance on its way holds nothing up for the next product, and a lost one is asked for again', async ({
+test('a slow balance does not delay the next product, and a failed one is asked for again', async ({
   page,
   shows,
   signIn,
@@ -107,7 +107,7 @@ test('a balance on its way holds nothing up for the next product, and a lost one
   await expect(page.getByText('La información de tu saldo no está disponible.')).toHaveCount(0);
 });
 
-test('back on the home asks before the app closes', async ({
+test('the back key asks before it closes the app, and each answer works', async ({
   page,
   shows,
   asks,
@@ -132,7 +132,7 @@ test('back on the home asks before the app closes', async ({
   expect((await recorded()).map(({ what }) => what)).toContain('exit');
 });
 
-test('balances that cannot be had say so, and the rest of the home works', async ({
+test('a message says that the balances cannot be loaded, and the rest of the home works', async ({
   page,
   shows,
   signIn,
@@ -144,7 +144,7 @@ test('balances that cannot be had say so, and the rest of the home works', async
   await expect(page.getByText('La información de tu saldo no está disponible.')).toBeVisible();
 });
 
-test('back leads from the top pages to the home, and nowhere while the app is busy', async ({
+test('the back key leads from the main pages to the home, and does nothing while the app is busy', async ({
   page,
   shows,
   signIn,
@@ -170,7 +170,7 @@ test('back leads from the top pages to the home, and nowhere while the app is bu
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
 
-test('a line whose cards come with null in place of their elements shows them', async ({
+test('cards show although the back end sends null in place of their elements', async ({
   shows,
   signIn,
 }) => {
@@ -178,7 +178,7 @@ test('a line whose cards come with null in place of their elements shows them', 
   await shows('Mi recibo');
 });
 
-test('after a pick among the bills no card of the former line is left, though the new ones fail', async ({
+test('after another line was picked among the bills, no card of the former one is left, even when the new ones fail', async ({
   page,
   shows,
   signIn,
@@ -200,7 +200,7 @@ test('after a pick among the bills no card of the former line is left, though th
   await shows('Mi recibo');
 });
 
-test('whoever comes back to a card that is made anew is taken to the greeting', async ({
+test('the focus goes to the greeting when the card that had it was made anew', async ({
   page,
   shows,
   signIn,

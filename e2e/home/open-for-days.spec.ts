@@ -12,7 +12,7 @@ const PACKAGE = {
   durationTime: 2,
 };
 
-test('whoever comes back after more than an hour finds the app as if just opened', async ({
+test('after more than an hour in the background the app loads everything again', async ({
   page,
   context,
   shows,
@@ -54,7 +54,7 @@ test('whoever comes back after more than an hour finds the app as if just opened
   await shows('Mis consumos');
 });
 
-test('a network that comes and goes while the phone wakes up stops nobody', async ({
+test('the app starts although the network is lost for a moment while the phone wakes up', async ({
   page,
   context,
   shows,
@@ -75,7 +75,7 @@ test('a network that comes and goes while the phone wakes up stops nobody', asyn
   await shows('Mis consumos');
 });
 
-test('an offer that could not be looked up is there after the next start', async ({
+test('an offer that could not be loaded shows after the next start', async ({
   page,
   shows,
   signIn,
@@ -91,7 +91,7 @@ test('an offer that could not be looked up is there after the next start', async
   await expect(offer).toBeVisible();
 });
 
-test('"Actualizar" brings to light that a line works again, and stays with it', async ({
+test('"Actualizar" shows that a line works again, and keeps it selected', async ({
   page,
   shows,
   signIn,

@@ -1,6 +1,6 @@
 import { expect, test } from '../journey.ts';
 
-test('another product is picked, or none', async ({ page, shows, signIn, requests }) => {
+test('another product can be picked, or none', async ({ page, shows, signIn, requests }) => {
   await signIn('carmen');
   await shows('¡Hola, Carmen!');
   const selector = page.locator('app-home-header app-select').getByRole('button');
@@ -20,7 +20,7 @@ test('another product is picked, or none', async ({ page, shows, signIn, request
   await expect(page.getByText('S/ 3.00')).toBeVisible();
 });
 
-test('a suspended product says so, and why', async ({ page, shows, signIn }) => {
+test('the selector and the home show a suspension', async ({ page, shows, signIn }) => {
   await signIn('rita');
   await shows('Mi plan Zelkoran');
   const selector = page.locator('app-home-header app-select').getByRole('button');
@@ -40,7 +40,7 @@ test('a suspended product says so, and why', async ({ page, shows, signIn }) => 
   await expect(alert).toHaveCount(0);
 });
 
-test('a second quick tap neither closes what the first has opened nor opens it again', async ({
+test('a second quick tap on the selector neither closes its list nor opens it twice', async ({
   page,
   shows,
   signIn,

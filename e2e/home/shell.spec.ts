@@ -5,7 +5,7 @@ const tab = (page: Page, name: string) => page.locator('app-intranet').getByRole
 const notice = (page: Page) =>
   page.getByRole('heading', { name: 'Aún no es posible realizar esta\u00a0transacción' });
 
-test('the footer leads into every area, and back to the home that it left', async ({
+test('the footer leads into every area, and back to the home without loading it again', async ({
   page,
   shows,
   signIn,
@@ -63,7 +63,7 @@ test('the footer leads into every area, and back to the home that it left', asyn
   expect(taps).toHaveLength(2); // one for the tap, one for opening the page
 });
 
-test('a suspended line hears why its bills and benefits are closed', async ({
+test('a suspended line is told why its bills and benefits are closed', async ({
   page,
   shows,
   signIn,
@@ -101,7 +101,7 @@ test('a new line is told at every try that transactions have to wait', async ({
   await shows('Recibos a pagar');
 });
 
-test('a line without bills tops up instead', async ({ page, shows, signIn }) => {
+test('the footer of a line without bills leads to the top-up', async ({ page, shows, signIn }) => {
   await signIn('jose');
   await shows('¡Hola, José!');
   for (const other of [null, 'Tienda', 'Soporte']) {
@@ -114,7 +114,7 @@ test('a line without bills tops up instead', async ({ page, shows, signIn }) => 
   }
 });
 
-test('a line that is picked again does not top up by itself', async ({ page, shows, signIn }) => {
+test('picking a line again does not open its top-up', async ({ page, shows, signIn }) => {
   await signIn('carmen');
   await shows('¡Hola, Carmen!');
   const pick = async (line: string, card: string) => {
@@ -137,7 +137,7 @@ for (const [name, address] of [
   ['Tienda', '/intranet/store'],
   ['Beneficios', '/intranet/zelkoran-club'],
 ])
-  test(`the tab "${name}" opens its area, though its page of another line lies below`, async ({
+  test(`the tab "${name}" opens its area after another line was picked among the bills`, async ({
     page,
     shows,
     signIn,

@@ -24,7 +24,7 @@ test('the owner of a bundle gets to further lines, from the home and by link', a
   await expect(page).toHaveURL('/intranet/summary');
 });
 
-test('a link to further lines leads to the home where there is no bundle', async ({
+test('a link to further lines leads home when there is no bundle', async ({
   page,
   shows,
   signIn,
@@ -39,7 +39,7 @@ test('a link to further lines leads to the home where there is no bundle', async
   await shows('Mis consumos');
 });
 
-test('a prepaid line joins Rodived on the page of the operator, or hears that it failed', async ({
+test('a prepaid line joins Rodived on a web page of the operator, and an error shows when it cannot open', async ({
   page,
   shows,
   signIn,
@@ -61,7 +61,7 @@ test('a prepaid line joins Rodived on the page of the operator, or hears that it
   await shows('Mis paquetes');
 });
 
-test('whoever leaves while a page is being asked for is not called back', async ({
+test('a page does not open after the customer has gone elsewhere', async ({
   page,
   shows,
   signIn,
@@ -100,7 +100,7 @@ test('a link that a suspended line cannot follow leads to the home', async ({
   await shows('¡Hola, Hugo!');
 });
 
-test("a partner's video subscription waits to be activated", async ({ page, shows, signIn }) => {
+test('the tile of a partner opens its video, or says why not', async ({ page, shows, signIn }) => {
   await signIn('irene');
   await shows('Mi plan Zelkoran');
   await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();

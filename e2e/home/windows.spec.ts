@@ -1,7 +1,7 @@
 import { expect, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
-test('gigabytes are passed on in a window that leads back to the home', async ({
+test('the page for passing on gigabytes opens in a window that leads back to the home', async ({
   page,
   shows,
   signIn,
@@ -23,7 +23,7 @@ test('gigabytes are passed on in a window that leads back to the home', async ({
   await shows('Accesos directos');
 });
 
-test('a suspended line passes no gigabytes on', async ({ page, shows, signIn }) => {
+test('a suspended line cannot pass on gigabytes', async ({ page, shows, signIn }) => {
   const { isOpen } = await windowAbove(page, 'android');
   await signIn('hugo');
   await shows('Tienes una suspensión por deuda');
@@ -33,7 +33,7 @@ test('a suspended line passes no gigabytes on', async ({ page, shows, signIn }) 
   await isOpen(false);
 });
 
-test('a line that has joined Rodived comes back to a new start', async ({
+test('the app starts anew after a line has joined Rodived', async ({
   page,
   shows,
   signIn,
@@ -55,7 +55,7 @@ test('a line that has joined Rodived comes back to a new start', async ({
   await shows('Accesos directos');
 });
 
-test('a home without internet is offered one', async ({ page, shows, signIn }) => {
+test('a home without internet can order it', async ({ page, shows, signIn }) => {
   const above = await windowAbove(page, 'android');
   await signIn('rita');
   await shows('Accesos directos');

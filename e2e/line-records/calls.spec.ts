@@ -18,7 +18,7 @@ async function accept(page: Page): Promise<void> {
   await expect(box(page)).toBeChecked();
 }
 
-test('the records of a line are asked for once', async ({
+test('the call records of a line are requested once', async ({
   page,
   shows,
   signIn,
@@ -68,7 +68,7 @@ test('the records of a line are asked for once', async ({
   await shows('Tienes una solicitud de afiliación al detalle de llamadas en proceso');
 });
 
-test('a lost answer is looked for; a refusal can be tried again', async ({
+test('a request whose answer is lost is found, and a refused one can be sent again', async ({
   page,
   shows,
   signIn,
@@ -99,7 +99,7 @@ test('a lost answer is looked for; a refusal can be tried again', async ({
   await expect(page.getByText('TIP-')).toBeVisible();
 });
 
-test('a home service is subscribed by one order, whatever follows it', async ({
+test('a home service is subscribed by one order, although the steps after it fail', async ({
   page,
   shows,
   signIn,
@@ -129,7 +129,7 @@ test('a home service is subscribed by one order, whatever follows it', async ({
   await shows('Tienes una solicitud de afiliación al detalle de llamadas en proceso');
 });
 
-test('whatever fails before the order, nothing is sold', async ({
+test('nothing is ordered when a step before the order fails', async ({
   page,
   shows,
   signIn,
@@ -160,7 +160,7 @@ test('whatever fails before the order, nothing is sold', async ({
   expect(requests).not.toContain('POST events');
 });
 
-test('the home of a bundle is subscribed, and a lost answer is no second order', async ({
+test('the home of a bundle is subscribed, and a lost answer causes no second order', async ({
   page,
   shows,
   signIn,
@@ -190,7 +190,7 @@ test('the home of a bundle is subscribed, and a lost answer is no second order',
   expect(requests.filter((request) => request === 'POST events')).toHaveLength(1);
 });
 
-test('an overdue bill comes first', async ({ page, shows, signIn }) => {
+test('an overdue bill has to be paid first', async ({ page, shows, signIn }) => {
   await signIn('ursula');
   await shows('¡Hola, Úrsula!');
   await openForm(page);

@@ -4,7 +4,7 @@ import { expect, open, pressBack, tap, test } from '../journey.ts';
 const LINK = '/intranet/deeplink/contract-download';
 const MENU = '/intranet/deeplink/asistencia-solicitudes';
 
-test('a stored contract is read and kept @iphone', async ({
+test('a stored contract can be read and downloaded @iphone', async ({
   page,
   phone,
   shows,
@@ -41,7 +41,7 @@ test('a stored contract is read and kept @iphone', async ({
   expect(requests.filter((request) => request === 'POST searchDocuments')).toHaveLength(3);
 });
 
-test('whoever has null in place of pending orders still gets the contract', async ({
+test('a contract shows although the back end sends null in place of the orders', async ({
   page,
   shows,
   signIn,
@@ -52,7 +52,7 @@ test('whoever has null in place of pending orders still gets the contract', asyn
   await shows('Visualizar y/o descarga');
 });
 
-test('a document that does not come leaves the others in reach', async ({
+test('when a document does not load, the others can still be opened', async ({
   page,
   phone,
   shows,
@@ -91,7 +91,7 @@ test('a document that does not come leaves the others in reach', async ({
   await shows('¡Oh no, algo sucedió!');
 });
 
-test('where nothing is kept, the app writes the contract', async ({
+test('without a stored contract the app writes one itself', async ({
   page,
   phone,
   shows,
@@ -111,7 +111,7 @@ test('where nothing is kept, the app writes the contract', async ({
   await expect.poll(() => phone.shown).toContain('contrato-servicio.pdf');
 });
 
-test('the holder of a bundle says which line is meant', async ({
+test('the holder of a bundle picks the line whose contract is wanted', async ({
   page,
   shows,
   signIn,
@@ -143,7 +143,7 @@ test('the holder of a bundle says which line is meant', async ({
   await shows('Selecciona el servicio para descargar tu contrato');
 });
 
-test('a copy that is on its way is told, and a failed search too', async ({
+test('the app says that a copy was requested already, or that the check has failed', async ({
   page,
   shows,
   signIn,
@@ -175,7 +175,7 @@ test('a copy that is on its way is told, and a failed search too', async ({
 });
 
 for (const uniqueCode of ['COP-2', null])
-  test(`a copy by e-mail is asked for once, and confirmed with ${uniqueCode ? 'its' : 'no'} code`, async ({
+  test(`a copy by e-mail is requested once, and confirmed with ${uniqueCode ? 'its' : 'no'} code`, async ({
     page,
     shows,
     signIn,
@@ -197,7 +197,7 @@ for (const uniqueCode of ['COP-2', null])
     await shows('Tienes una solicitud de copia de contrato en proceso');
   });
 
-test('a long document is drawn where it is read', async ({ page, shows, signIn, backEnd }) => {
+test('a long document draws only pages in view', async ({ page, shows, signIn, backEnd }) => {
   const pdf = new jsPDF();
   for (let number = 1; number <= 40; number++) {
     if (number > 1) pdf.addPage();

@@ -54,7 +54,7 @@ test('the holder of a bundle picks a line first', async ({ page, shows, signIn, 
   await expect(page.getByRole('button', { name: '951 500 003' })).toBeVisible();
 });
 
-test('a chart has room for its numbers, and without a report there is none', async ({
+test('the numbers of a chart do not overlap, and an error shows when there are none', async ({
   page,
   shows,
   signIn,

@@ -16,7 +16,7 @@ test('a link opens the page of its key, or the home', async ({ page, shows, sign
   await expect(page).toHaveURL(/\/intranet\/summary$/);
 });
 
-test('a link is followed from any page, closes what lies above it, and comes from the operator', async ({
+test('a link works from any page and closes what lies above it; addresses of others are ignored', async ({
   page,
   shows,
   signIn,
@@ -43,7 +43,7 @@ test('a link is followed from any page, closes what lies above it, and comes fro
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
 
-test('a link takes the place of a card that says what has failed', async ({
+test('a link closes a card about a failure, and opens its page', async ({
   page,
   shows,
   signIn,
@@ -93,7 +93,7 @@ for (const { start, ...fault } of [
     await shows('Descubre');
   });
 
-test('while a link waits for a new session, the page below stands', async ({
+test('the page in view stays while a link waits for a new session', async ({
   page,
   shows,
   signIn,
@@ -139,7 +139,7 @@ test('a new line is told to wait, and stays on its page', async ({ page, shows, 
   await expect(page).toHaveURL(/\/intranet\/deeplink\/recarga$/);
 });
 
-test('whoever waits for what a link opens can leave, and is not called back', async ({
+test('the customer can leave while the page of a link loads, and nothing opens later', async ({
   page,
   shows,
   signIn,
@@ -167,7 +167,7 @@ test('whoever waits for what a link opens can leave, and is not called back', as
   await expect(page).toHaveURL('/intranet/summary');
 });
 
-test('whoever asks for the bill while a link waits gets the bill', async ({
+test('the footer opens the bill while the page of a link loads', async ({
   page,
   shows,
   signIn,
@@ -183,7 +183,7 @@ test('whoever asks for the bill while a link waits gets the bill', async ({
 });
 
 for (const session of ['old', 'valid'])
-  test(`a link that is tapped without a network and with ${session === 'old' ? 'an' : 'a'} ${session} session opens once there is one`, async ({
+  test(`a link that is tapped without a network and with ${session === 'old' ? 'an' : 'a'} ${session} session opens once the network is back`, async ({
     page,
     shows,
     signIn,
@@ -200,7 +200,7 @@ for (const session of ['old', 'valid'])
   });
 
 for (const first of ['link', 'network'] as const)
-  test(`who reads that there is no connection follows a link: the ${first} comes first`, async ({
+  test(`a link works from the page about a missing network: the ${first} comes first`, async ({
     page,
     shows,
     signIn,
@@ -218,7 +218,7 @@ for (const first of ['link', 'network'] as const)
   });
 
 for (const tapped of ['link', 'notice'] as const)
-  test(`a ${tapped} that starts the app where there is no connection opens its page once there is`, async ({
+  test(`a ${tapped} that starts the app without a network opens its page once the network is back`, async ({
     page,
     phone,
     shows,
@@ -236,7 +236,7 @@ for (const tapped of ['link', 'notice'] as const)
     await shows('Descubre');
   });
 
-test('a link opens once more where the network goes while its page is asked for', async ({
+test('a link opens again after the network was lost while its page loaded', async ({
   page,
   shows,
   signIn,

@@ -6,7 +6,7 @@ const SECONDS = [3, 28, 50];
 
 ORDERS.forEach(({ what, customer, road, send, operation, end, late = end }, index) => {
   const seconds = SECONDS[index % SECONDS.length];
-  test(`${what}: the network goes with the answer for ${seconds} seconds, and it is ordered once`, async ({
+  test(`${what}: the answer is lost and the network gone for ${seconds} seconds, and it is ordered once`, async ({
     page,
     shows,
     signIn,
@@ -35,9 +35,9 @@ const LOOK_UPS: Readonly<Record<string, string>> = {
 };
 
 for (const { what, customer, road, send, operation } of ORDERS.filter(
-  ({ operation, end }) => operation in LOOK_UPS && end !== 'Compra exitosa', // this end is certain without a question
+  ({ operation, end }) => operation in LOOK_UPS && end !== 'Compra exitosa', // streaming has its own page for this
 ))
-  test(`${what}: whoever cannot learn whether it was taken is not asked to order again`, async ({
+  test(`${what}: when nobody knows whether it was taken, the customer is not asked to order again`, async ({
     page,
     shows,
     signIn,
@@ -65,7 +65,7 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(
 for (const { what, customer, road, send, operation } of ORDERS.filter(({ what }) =>
   ['the suspension of a home', 'a plan for a home'].includes(what),
 ))
-  test(`${what}: one that arrives after its end was read is not ordered twice`, async ({
+  test(`${what}: an order that arrives after the error was read is not sent twice`, async ({
     page,
     shows,
     signIn,
@@ -84,7 +84,7 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(({ what })
     await open(page, '/intranet/summary');
     await shows(/¡Hola/);
     await follow(page, road);
-    await page.request.fetch(await sent); // the operator has done the work at last
+    await page.request.fetch(await sent); // only now the order reaches the operator
     await last.getByRole('button', { name: send }).click();
     await shows('en proceso');
     expect(requests.filter((request) => request === 'POST events')).toHaveLength(1);
@@ -93,7 +93,7 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(({ what })
 for (const { what, customer, road, send, operation } of ORDERS.filter(({ what }) =>
   ['the cancellation of a home', 'a package'].includes(what),
 ))
-  test(`${what}: whoever’s session cannot be renewed before its end is known is not asked to order again`, async ({
+  test(`${what}: when the session cannot be renewed meanwhile, the customer is not asked to order again`, async ({
     page,
     shows,
     signIn,
@@ -119,7 +119,7 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(({ what })
 for (const { what, customer, road, send, operation } of ORDERS.filter(({ what }) =>
   ['the cancellation of a home', 'an additional line'].includes(what),
 ))
-  test(`${what}: the button does not come back where the phone ends the page and loads it again`, async ({
+  test(`${what}: the button does not come back when the phone reloads the page meanwhile`, async ({
     page,
     shows,
     signIn,
@@ -143,7 +143,7 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(({ what })
     await shows(/¡Hola/);
   });
 
-test('whoever’s phone ends the app while a package is bought reads so at the next start, once', async ({
+test('when the phone ends the app during a purchase, the next start says once that it may be under way', async ({
   page,
   phone,
   shows,

@@ -20,7 +20,7 @@ const sentTo = (page: Page, operation: string) => {
 };
 
 for (const { what, customer, road, send, operation, end } of ORDERS) {
-  test(`${what}: whoever follows a link before it is sent begins anew`, async ({
+  test(`${what}: a link before the order is sent ends the flow, and nothing is sent`, async ({
     page,
     shows,
     signIn,
@@ -38,7 +38,7 @@ for (const { what, customer, road, send, operation, end } of ORDERS) {
     expect(sent).toEqual([]);
   });
 
-  test(`${what}: while it is sent, a link waits until its end was read`, async ({
+  test(`${what}: a link that comes while it is sent waits until its end was read`, async ({
     page,
     shows,
     signIn,
@@ -63,7 +63,7 @@ for (const { what, customer, road, send, operation, end } of ORDERS) {
 for (const { what, customer, road, send, end } of ORDERS.filter(({ end }) =>
   ['Pedido exitoso', 'Beneficio activado'].includes(String(end)),
 ))
-  test(`${what}: once its end could be read, a message opens at once`, async ({
+  test(`${what}: once its end could be read, a link opens at once`, async ({
     page,
     shows,
     signIn,

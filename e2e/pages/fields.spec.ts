@@ -25,7 +25,7 @@ async function byWord(field: Locator, word: string): Promise<void> {
   await keyboard.send('Input.insertText', { text: word });
 }
 
-test('a number with its country and a code in two parts sign in', async ({ page, shows }) => {
+test('a number with +51 and a code with a blank are accepted', async ({ page, shows }) => {
   await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
   await page.goto('/');
   await tap(page, 'Iniciar Sesión');
@@ -39,7 +39,7 @@ test('a number with its country and a code in two parts sign in', async ({ page,
   await shows('¡Hola, Lucía!');
 });
 
-test('a copied number takes the place of the own one', async ({ page, shows, signIn }) => {
+test('a pasted number replaces the own one', async ({ page, shows, signIn }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await signIn('jose');
   await shows('Mi saldo');
@@ -51,7 +51,7 @@ test('a copied number takes the place of the own one', async ({ page, shows, sig
   await expect(number).toHaveValue('941 000 001');
 });
 
-test('an address keeps its order after a blank', async ({ page, shows, signIn }) => {
+test('a blank in an e-mail address does not move the cursor', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await open(page, '/intranet/deeplink/asistencia-solicitudes');
@@ -124,7 +124,7 @@ test('the modem gets the name and the password that the fields show', async ({ p
     .toMatchObject({ ssidWifi: 'Montaa2026', passwordWifi: 'Amiclave2026' });
 });
 
-test('a fault is told in several lines, and the right person is called', async ({
+test('a fault can be described in several lines, and the phone number that the field shows is sent', async ({
   page,
   signIn,
 }) => {

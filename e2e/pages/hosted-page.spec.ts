@@ -49,7 +49,7 @@ for (const [name, leave] of [
   ['the arrow', (page: Page) => page.getByRole('button', { name: 'Volver' }).click()],
   ['the phone’s back button', (page: Page) => pressBack(page)],
 ] as const)
-  test(`${name} leads back to a page that works, though the web page never said a word`, async ({
+  test(`${name} leads back from a web page that sends the app no message`, async ({
     page,
     shows,
     signIn,
@@ -83,7 +83,7 @@ const toTopUp = async (page: Page) => {
   await expect(web(page).getByRole('button', { name: 'Pagar' })).toBeVisible();
 };
 
-/** The customer pays, and the payment page waits for an answer that never comes. */
+/** Pays, while the payment page waits for an answer that never comes. */
 const payUnanswered = async (page: Page) => {
   await page.route('**/pago*', (route) =>
     route.request().method() === 'POST' ? undefined : route.continue(),
@@ -92,7 +92,7 @@ const payUnanswered = async (page: Page) => {
   await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
 };
 
-/** The payment page waits no more: the customer is to confirm in his bank's app. */
+/** Ends the wait of the payment page, as when the customer has to confirm in the app of the bank. */
 const bankAsks = async (page: Page) => {
   await web(page)
     .locator('main#pay')
@@ -135,7 +135,7 @@ test('a top-up that may have been paid leads home, and never back to its form', 
   }
 });
 
-test('whoever has read that a payment may be under way does not read it again at each start', async ({
+test('the notice that a payment may be under way shows at one start only', async ({
   page,
   phone,
   shows,
@@ -155,7 +155,7 @@ test('whoever has read that a payment may be under way does not read it again at
   await shows('Mi saldo');
 });
 
-test('a top-up that arrives late shows at the next look at the home', async ({
+test('a top-up that arrives late shows when the customer returns to the home', async ({
   page,
   shows,
   signIn,
@@ -188,7 +188,7 @@ test('a top-up that arrives late shows at the next look at the home', async ({
   }
 });
 
-test('whoever has read that the payment is made hears no doubt of it later', async ({
+test('after a confirmed payment a lost network raises no doubt about it', async ({
   page,
   shows,
   signIn,
@@ -206,7 +206,7 @@ test('whoever has read that the payment is made hears no doubt of it later', asy
   await shows('¡Hola, Lucía!');
 });
 
-test('a page inside the payment page can end it, too', async ({ page, shows, signIn }) => {
+test('a page inside the payment page can close it, too', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await pay(page);
@@ -215,7 +215,7 @@ test('a page inside the payment page can end it, too', async ({ page, shows, sig
   await shows('¡Hola, Lucía!');
 });
 
-test('a top-up keeps the number, and the home asks for the balance again', async ({
+test('a top-up remembers the number, and the home loads the balance again', async ({
   page,
   shows,
   signIn,

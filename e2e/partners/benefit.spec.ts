@@ -140,7 +140,7 @@ for (const { what, order, hasLink } of [
   { what: 'without an answer', order: { lost: true as const }, hasLink: true },
   { what: 'after an empty answer', order: { body: null }, hasLink: true },
 ])
-  test(`${what} the home has subscribed all the same`, async ({ page, shows, signIn, backEnd }) => {
+  test(`${what} the subscription is found`, async ({ page, shows, signIn, backEnd }) => {
     await signIn('isidora');
     await shows(HOME);
     await open(page, OFFER);
@@ -152,7 +152,7 @@ for (const { what, order, hasLink } of [
     await expect(makesAccount(page)).toHaveCount(hasLink ? 1 : 0);
   });
 
-test('nobody is told to try again where the partner may have subscribed the home', async ({
+test('when the partner may have subscribed the home, the app does not ask to try again', async ({
   page,
   shows,
   signIn,
@@ -179,7 +179,7 @@ for (const { what, order } of [
   { what: 'answers nonsense', order: { nonsense: true as const } },
   { what: 'answers with a list', order: { body: [] } },
 ])
-  test(`a partner who ${what} leads home`, async ({ page, shows, signIn, backEnd }) => {
+  test(`an error shows when the partner ${what}`, async ({ page, shows, signIn, backEnd }) => {
     await signIn('isidora');
     await shows(HOME);
     await backEnd({ operation: 'subscribeinfo', ...order });
@@ -230,7 +230,7 @@ test('wrong codes close the offer for a while', async ({
   expect(count(requests, /POST token/)).toBe(asked);
 });
 
-test('where the scan is on it comes first, and back subscribes nothing', async ({
+test('a home that needs the face scan does it first, and going back subscribes nothing', async ({
   page,
   shows,
   signIn,
@@ -261,7 +261,7 @@ test('where the scan is on it comes first, and back subscribes nothing', async (
   expect(requests).not.toContain('POST token');
 });
 
-test('a passed scan that nobody has asked for subscribes nothing', async ({
+test('the address of the face scan subscribes nothing, even when the scan was passed', async ({
   page,
   shows,
   signIn,

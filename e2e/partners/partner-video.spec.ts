@@ -43,7 +43,7 @@ test('a postpaid line gets the video, from the tile to the page of the partner',
     .toBe('¡Hola! me gustaria cancelar mi suscripción a Amazon Prime Video. ¿Me ayudas? ');
 });
 
-test('each line accepts for itself', async ({ page, shows, signIn, requests }) => {
+test('each line accepts the terms for itself', async ({ page, shows, signIn, requests }) => {
   const above = await windowAbove(page, 'android');
   const tile = page.getByRole('button', { name: 'Amazon Prime Video' });
   const accept = async () => {
@@ -83,7 +83,7 @@ test('each line accepts for itself', async ({ page, shows, signIn, requests }) =
   expect(steps(requests).filter((step) => step === 'POST paso3')).toHaveLength(2);
 });
 
-test('nobody accepts terms that did not load, and a failure begins anew', async ({
+test('terms that did not load cannot be accepted, and after a failure the customer begins again', async ({
   page,
   shows,
   signIn,
@@ -130,7 +130,7 @@ for (const { how, exception } of [
   { how: 'late', exception: { late: 4000 } },
   { how: 'empty', exception: { body: null } },
 ])
-  test(`whoever subscribes gets on when answers are ${how}`, async ({
+  test(`a subscription succeeds although its answers are ${how}`, async ({
     page,
     shows,
     signIn,
@@ -150,7 +150,7 @@ for (const { how, exception } of [
     await shows('¡Ya estás suscrito!');
   });
 
-test('nobody is told to try again where a subscription may be under way', async ({
+test('when a subscription may be under way, the app does not ask to try again', async ({
   page,
   shows,
   signIn,
@@ -184,7 +184,7 @@ for (const { how, exception } of [
     await shows('¡Oh no, algo sucedió!');
   });
 
-test('a page of the partner that is none opens nothing', async ({
+test('an address of the partner that is no web page is not opened', async ({
   page,
   shows,
   signIn,
@@ -210,7 +210,7 @@ for (const { who, name, heading } of [
   { who: 'carmen', name: 'Carmen', heading: 'Tu servicio no aplica a la campaña' },
   { who: 'sofia', name: 'Sofía', heading: 'Disfruta de Amazon Prime Video' },
 ])
-  test(`${who} hears without a question: ${heading}`, async ({ page, shows, signIn, requests }) => {
+  test(`${who} is told at once: ${heading}`, async ({ page, shows, signIn, requests }) => {
     await signIn(who);
     await shows(`¡Hola, ${name}!`);
     await link(page);
@@ -220,7 +220,7 @@ for (const { who, name, heading } of [
     await shows(`¡Hola, ${name}!`);
   });
 
-test('whoever owes pays first', async ({ page, shows, signIn }) => {
+test('a customer with a debt has to pay before the video', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await link(page);
@@ -229,7 +229,7 @@ test('whoever owes pays first', async ({ page, shows, signIn }) => {
   await expect(page).toHaveURL(/receipt/);
 });
 
-test('whoever goes back while the campaign is asked for stays at home', async ({
+test('nothing opens later when the customer goes back while the campaign loads', async ({
   page,
   shows,
   signIn,

@@ -102,7 +102,7 @@ async function givePassword(page: Page) {
   await page.getByRole('button', { name: 'Continuar' }).dblclick();
 }
 
-test('a customer buys the service once, however he taps, and has it the next time', async ({
+test('a customer buys the service once, in spite of a double tap, and sees it at the next visit', async ({
   page,
   shows,
   signIn,
@@ -150,7 +150,7 @@ test('a customer buys the service once, however he taps, and has it the next tim
   expect(count(requests, 'POST events')).toBe(1);
 });
 
-test('a single session that costs something is no benefit, and is sold once for its price', async ({
+test('a single session with a price is not shown as a free benefit, and is sold once', async ({
   page,
   shows,
   signIn,
@@ -195,7 +195,7 @@ test('a purchase that is taken only after the gateway has given up is found, and
   await signIn('ismael');
   await backEnd({ operation: '/events', late: 5000 });
   await choose(page, shows, 'Zelkoran TV App Max');
-  // the catalogue wants to read that there is nothing else
+  // the catalogue expects null in the fields that are not used
   expect(asked).toMatchObject([{ product: { mobiles: null }, additionalData: null }]);
   await shows('Zelkoran TV App Max');
   await tap(page, 'Comprar S/ 34.90 al mes');
@@ -203,7 +203,7 @@ test('a purchase that is taken only after the gateway has given up is found, and
   expect(count(requests, 'POST events')).toBe(1);
 });
 
-test('beside its free session a home buys one offer, not two, while the search for sales lags', async ({
+test('beside its free session a home can buy one offer only, although the search does not list the sale yet', async ({
   page,
   shows,
   signIn,
@@ -234,7 +234,7 @@ for (const [bought, button, tapped, heading] of [
   ['Zelkoran TV App Max', 'Comprar S/ 39.90 al mes', 'Zelkoran TV App', /^Ya cuentas con/],
   ['Zelkoran TV App', 'Activar mi beneficio', 'Zelkoran TV App Plus', 'Zelkoran TV App Plus'],
 ] as const)
-  test(`on another phone, "${bought}" stays what it is when "${tapped}" is tapped`, async ({
+  test(`on another phone, the home still has "${bought}" when "${tapped}" is tapped`, async ({
     page,
     shows,
     signIn,
@@ -275,7 +275,7 @@ test('a refused purchase says so, and leads home', async ({ page, shows, signIn,
   await shows(/¡Hola/);
 });
 
-test('where the operator wants it, a customer proves who he is before he takes his free session', async ({
+test('when the operator asks for it, a face scan comes before the free session', async ({
   page,
   shows,
   signIn,
@@ -343,7 +343,7 @@ for (const { who, but, heading, says: words, button } of [
     button: 'Volver al inicio',
   },
 ])
-  test(`${who} is held back: ${heading} (${but?.operation ?? 'as he is'})`, async ({
+  test(`${who} cannot buy: ${heading} (${but?.operation ?? 'no failure'})`, async ({
     page,
     shows,
     signIn,
@@ -360,7 +360,7 @@ for (const { who, but, heading, says: words, button } of [
     await expect(page).toHaveURL('/intranet/summary');
   });
 
-test('a search that hangs can be left, and nothing comes later', async ({
+test('the offers can be left while they load, and nothing opens later', async ({
   page,
   shows,
   signIn,
@@ -448,7 +448,7 @@ test('a customer registers with a new address, and proves it by a code', async (
   await says(page, 'selene.otra@outlook.com');
 });
 
-test('a registration that fails half way leaves nothing behind, and goes through the next time', async ({
+test('a registration that fails half way leaves no account behind, and succeeds the next time', async ({
   page,
   shows,
   signIn,
@@ -483,7 +483,7 @@ test('a registration that fails half way leaves nothing behind, and goes through
   ]);
 });
 
-test('where nobody can tell whether a purchase has arrived, nobody is asked to repeat it', async ({
+test('when nobody knows whether a purchase has arrived, the customer is not asked to repeat it', async ({
   page,
   shows,
   signIn,
@@ -506,7 +506,7 @@ test('where nobody can tell whether a purchase has arrived, nobody is asked to r
   expect(count(requests, 'POST events')).toBe(1);
 });
 
-test('an account is made although no answer comes at first', async ({
+test('an account is created although the first answers are lost', async ({
   page,
   shows,
   signIn,
@@ -524,7 +524,7 @@ test('an account is made although no answer comes at first', async ({
   expect(requests.filter((one) => one.startsWith('DELETE'))).toEqual([]);
 });
 
-test('whoever registers while his wife does is asked before her account goes', async ({
+test('a customer is asked before an account is deleted that somebody else of the home has just created', async ({
   browser,
   context,
   page,
@@ -549,7 +549,7 @@ test('whoever registers while his wife does is asked before her account goes', a
   await shows('Crea tu cuenta');
 });
 
-test('an account that is being made cannot be left, and nobody is asked to delete it', async ({
+test('the page cannot be left while an account is created, and the next visit shows the account', async ({
   page,
   shows,
   signIn,
@@ -575,7 +575,7 @@ test('an account that is being made cannot be left, and nobody is asked to delet
   expect(count(requests, 'POST users')).toBe(1);
 });
 
-test('an address that another account has cannot be used, and the purchase has to be announced', async ({
+test('an e-mail address of another account is refused, and the registration waits for the announced purchase', async ({
   page,
   shows,
   signIn,
@@ -611,7 +611,7 @@ test('an address that another account has cannot be used, and the purchase has t
   await shows('Crea tu cuenta');
 });
 
-test('an older account has to go first, and three failures end with the support', async ({
+test('an older account is deleted first, and three failures lead to the support', async ({
   page,
   shows,
   signIn,
@@ -665,9 +665,9 @@ test('an account whose deletion was not answered is gone, and is not deleted aga
 
 for (const [who, account, heading, button] of [
   ['severo', 'was suspended', 'Ahora tendrás una nueva cuenta', 'Continuar'],
-  ['melina', 'was made by half', 'Nuestro sistema falló', 'Ir al registro'],
+  ['melina', 'was created only in part', 'Nuestro sistema falló', 'Ir al registro'],
 ])
-  test(`whoever pays for the service registers although his account ${account}`, async ({
+  test(`a customer can register although the account ${account}`, async ({
     page,
     shows,
     signIn,
@@ -685,7 +685,7 @@ for (const [who, account, heading, button] of [
     await shows('¡Felicidades!');
   });
 
-test('a registration during which the phone ends the app is no order, and begins anew', async ({
+test('a registration begins again after the phone has ended the app', async ({
   page,
   phone,
   shows,
@@ -735,7 +735,7 @@ test('too many wrong codes close the flow for a while', async ({
   }
 });
 
-test('whoever has the service sees what it includes', async ({ page, shows, signIn, recorded }) => {
+test('an owner of the service sees its contents', async ({ page, shows, signIn, recorded }) => {
   await signIn('candela');
   await choose(page, shows, 'Zelkoran TV App Plus');
   await shows(/^Ya disfrutas de/);
@@ -823,7 +823,7 @@ test('a link leads to the offer for the home that it names, and nowhere for anot
   await expect(page.getByRole('button', { name: '12323233 Internet' })).toBeVisible();
 });
 
-test('a link sells the offer that it names, else the last of its service under its own name', async ({
+test('a link opens the offer that it names, or else the last offer of its service', async ({
   page,
   shows,
   signIn,
@@ -843,7 +843,7 @@ test('a link sells the offer that it names, else the last of its service under i
   }
 });
 
-test('an old message about the free session takes none of two paid ones away', async ({
+test('an old link to the free session still shows the two paid ones', async ({
   page,
   shows,
   signIn,
@@ -864,7 +864,7 @@ test('an old message about the free session takes none of two paid ones away', a
   await says(page, /2 sesiones en\s+simultáneo/);
 });
 
-test('whoever has two paid sessions registers for both from an old message about a free one', async ({
+test('an old link to the free session registers the customer for the two paid ones', async ({
   page,
   shows,
   signIn,
@@ -884,7 +884,7 @@ test('whoever has two paid sessions registers for both from an old message about
   expect((await brings).url()).toContain(encodeURIComponent('SVA ZELKORAN TV APP TV X2'));
 });
 
-test('what somebody else of the home has bought meanwhile is not bought again', async ({
+test('an offer is not bought when somebody else of the home has bought one meanwhile', async ({
   browser,
   context,
   page,

@@ -29,7 +29,7 @@ for (const { customer, question, picked, named, stays } of [
     stays: 1,
   },
 ])
-  test(`of two lines, ${customer} says which one the new plan takes`, async ({
+  test(`${customer} picks which of two lines stays in the bundle`, async ({
     page,
     shows,
     signIn,
@@ -100,7 +100,7 @@ test('a campaign asks which of two lines stays, too', async ({ page, shows, sign
   expect([leaves, stays]).toEqual(['Ilimitado 29.90', home]);
 });
 
-test('who goes back to the two lines can pick the other one', async ({ page, shows, signIn }) => {
+test('after going back the customer can pick the other line', async ({ page, shows, signIn }) => {
   await signIn('dalia');
   await toOffers(page, shows);
   await faster(page).click();
@@ -133,7 +133,7 @@ test('who goes back to the two lines can pick the other one', async ({ page, sho
   await shows('Solicitud enviada');
 });
 
-test('without a plan for the line that leaves nothing is filled in', async ({
+test('an error shows when there is no plan for the line that leaves the bundle', async ({
   page,
   shows,
   signIn,
@@ -150,7 +150,7 @@ test('without a plan for the line that leaves nothing is filled in', async ({
   await expect(page).toHaveURL('/intranet/store/store-error/upselling');
 });
 
-test('a bundle with one line goes on to its order; an address that comes late disturbs nobody', async ({
+test('a bundle with one line has nothing to pick, and a late failure of its address opens no error', async ({
   page,
   shows,
   signIn,
@@ -180,7 +180,7 @@ test('a bundle with one line goes on to its order; an address that comes late di
   await expect(page).toHaveURL('/intranet/store');
 });
 
-test('a discount holds on the card of a bundle, beside its plan, in the summary and at the end', async ({
+test('a discount shows on the card of a bundle, in the comparison, in the summary and at the end', async ({
   page,
   shows,
   signIn,
@@ -212,7 +212,7 @@ test('a discount holds on the card of a bundle, beside its plan, in the summary 
   await costs(inView(page));
 });
 
-test('offers that an order stands in the way of can be looked at', async ({
+test('offers can be read, but not ordered, while an order is under way', async ({
   page,
   shows,
   signIn,
@@ -231,7 +231,7 @@ test('offers that an order stands in the way of can be looked at', async ({
 });
 
 for (const operation of ['uniquecode', 'serviceAvailability', 'offercatalogqost'])
-  test(`a bundle without ${operation} can be tried again later`, async ({
+  test(`a bundle whose ${operation} fails can try again later`, async ({
     page,
     shows,
     signIn,
@@ -248,7 +248,7 @@ for (const operation of ['uniquecode', 'serviceAvailability', 'offercatalogqost'
     await shows('Accesos directos');
   });
 
-test('the one plan that can be asked for without offers names the line with its area code', async ({
+test('the plan that can be requested when the offers fail names the line with its area code', async ({
   page,
   shows,
   signIn,

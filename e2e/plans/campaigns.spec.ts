@@ -30,7 +30,7 @@ async function pick(page: Page, number: string) {
 const bodies = (requests: Request[], end: string) =>
   requests.filter((one) => one.url().endsWith(end)).map((one) => one.postDataJSON() as unknown);
 
-test('more speed on fibre, in one go', async ({ page, shows, signIn }) => {
+test('a home on fibre orders more speed', async ({ page, shows, signIn }) => {
   await signIn('consuelo');
   await start(page, shows, 'Mejorar mi velocidad de internet');
   await shows('¡Aumenta tu velocidad y únete a la nueva Fibra Zelkoran!');
@@ -163,7 +163,7 @@ for (const { name, answer, heading, text, owes = false } of [
   },
   { name: 'a cancellation', answer: order(2), heading: 'Solicitud en proceso', text: 'REQ-1' },
   { name: 'a plan change', answer: order(3), heading: 'Cambio de plan en proceso', text: 'REQ-1' },
-  { name: 'anything else', answer: order(7), heading: 'Solicitud en proceso', text: 'REQ-1' },
+  { name: 'another order', answer: order(7), heading: 'Solicitud en proceso', text: 'REQ-1' },
   {
     name: 'an overdue bill',
     answer: debt,
@@ -171,26 +171,26 @@ for (const { name, answer, heading, text, owes = false } of [
     text: 'Pagar deuda',
   },
   {
-    name: 'a cancellation of who owes a bill',
+    name: 'a cancellation beside an overdue bill',
     answer: order(2),
     heading: 'Solicitud en proceso',
     text: 'REQ-1',
     owes: true,
   },
   {
-    name: 'a search that fails',
+    name: 'a search for earlier sales that fails',
     answer: { operation: 'v3/sales', status: 500 },
     heading: 'Por ahora no podemos atender tu solicitud',
     text: 'Cod: RTS-001',
   },
   {
-    name: 'debts that fail',
+    name: 'a search for debts that fails',
     answer: { operation: 'getinvoices', status: 500 },
     heading: 'Por ahora no podemos atender tu solicitud',
     text: 'Cod: VCOM-001',
   },
 ])
-  test(`${name} keeps a home from its offer`, async ({ page, shows, signIn, backEnd }) => {
+  test(`${name} stops the offer for a home`, async ({ page, shows, signIn, backEnd }) => {
     await signIn('consuelo');
     await shows('Accesos directos');
     await backEnd(answer);
@@ -198,14 +198,14 @@ for (const { name, answer, heading, text, owes = false } of [
     const search = page.waitForRequest(/v3\/sales/);
     await page.getByRole('button', { name: 'Mejorar mi velocidad de internet' }).click();
     await shows(heading);
-    // since the day on which her bills begin
+    // earlier plan changes are searched for since the first day of the billing cycle
     expect((await search).url()).toMatch(/startSaleDate=[\d-]+-15T/);
     await expect(page.getByText(text)).toBeVisible();
     await page.getByRole('button', { name: 'Volver al inicio' }).click();
     await shows('Accesos directos');
   });
 
-test('the same plan moves to fibre', async ({ page, shows, signIn, requests, recorded }) => {
+test('a home moves its plan to fibre', async ({ page, shows, signIn, requests, recorded }) => {
   await signIn('andres');
   await start(page, shows, 'Mejora a fibra sin costo');
   await page.getByRole('button', { name: 'Confirmar dirección' }).click();
@@ -234,7 +234,7 @@ for (const { texts, answer } of [
   { texts: 'empty', answer: { json: null } },
   { texts: 'missing', answer: { status: 500 } },
 ])
-  test(`the same plan moves to fibre while its texts are ${texts}`, async ({
+  test(`a home moves to fibre although the texts about it are ${texts}`, async ({
     page,
     shows,
     signIn,
@@ -247,7 +247,7 @@ for (const { texts, answer } of [
     await expect(page.getByText('Mismo plan')).toBeVisible();
   });
 
-test('who turns back from fibre hears of its bonus once, and is home by the next key', async ({
+test('going back from fibre shows its bonus once, and the next back key leads home', async ({
   page,
   shows,
   signIn,
@@ -262,7 +262,7 @@ test('who turns back from fibre hears of its bonus once, and is home by the next
   await shows('Accesos directos');
 });
 
-test('a zone without fibre says so, and back leads out of it', async ({
+test('a notice says that the zone has no fibre yet, and back leads home', async ({
   page,
   shows,
   signIn,
@@ -307,7 +307,7 @@ test('a link that starts the app opens its campaign', async ({ page, shows, sign
   await shows('¡Aumenta tu velocidad y únete a la nueva Fibra Zelkoran!');
 });
 
-test('no offer for a campaign is no failure, and a failure has no old code', async ({
+test('a campaign without offers is not called a failure, and a failure shows no code of an earlier one', async ({
   page,
   shows,
   signIn,

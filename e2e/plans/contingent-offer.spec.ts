@@ -58,7 +58,7 @@ for (const [components, name] of [
   [['broadband', 'cableTv', 'landline'], 'Vazu Zelkoran'],
   [['mobile'], 'Plan Hogar'],
 ] as const)
-  test(`the plan shows what it is, also without a technology: ${name}`, async ({
+  test(`the plan has a name and a price although its technology is unknown: ${name}`, async ({
     page,
     shows,
     backEnd,
@@ -74,7 +74,7 @@ for (const [components, name] of [
     await toSummary(page);
   });
 
-test('where there is no plan at all, the others are one tap away, or it is said that they fail', async ({
+test('without this plan a button leads to the others, or shows an error', async ({
   page,
   shows,
   backEnd,
@@ -91,14 +91,14 @@ test('where there is no plan at all, the others are one tap away, or it is said 
   await expect(page.getByRole('article').first()).toBeVisible();
 });
 
-test('a request that fails leaves what was filled in', async ({ page, shows, backEnd }) => {
+test('after a failure the form keeps what was filled in', async ({ page, shows, backEnd }) => {
   await toOffer(page, shows);
   await toSummary(page);
   await page.getByRole('checkbox').check();
   await backEnd({ operation: 'contingent', status: 500 });
   await page.getByRole('button', { name: 'Continuar' }).click();
   await shows('¡Oh no, algo sucedió!');
-  await pressBack(page); // what has happened is not skipped
+  await pressBack(page); // the back key does not skip the error
   await expect(page.getByText('Inténtalo nuevamente')).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).last().click();
   const phone = page.getByLabel('Teléfono o celular');
@@ -107,7 +107,7 @@ test('a request that fails leaves what was filled in', async ({ page, shows, bac
   await expect(page.getByText('Solicitud enviada')).toHaveCount(0);
 });
 
-test('whoever has asked for the plan reads that it is under way', async ({ page, shows }) => {
+test('a plan that was requested is shown as under way', async ({ page, shows }) => {
   await toOffer(page, shows);
   await toSummary(page);
   await page.getByRole('checkbox').check();

@@ -26,7 +26,7 @@ async function fillIn(page: Page, phone = '955111222') {
   await page.getByRole('checkbox').check();
 }
 
-test('a customer takes a faster plan, with one tap too many, and meets the order the next time', async ({
+test('a customer orders a faster plan once, in spite of a double tap, and sees the order at the next visit', async ({
   page,
   shows,
   signIn,
@@ -121,7 +121,7 @@ for (const who of ['carmen', 'amador'])
     expect([...visits]).toEqual([correlationId]);
   });
 
-test('the days for a visit are of today, also after a night or a detour', async ({
+test('the days for a visit are loaded again after a night, and after another page', async ({
   page,
   shows,
   signIn,
@@ -168,7 +168,7 @@ test('the days for a visit are of today, also after a night or a detour', async 
   await shows('Solicitud enviada');
 });
 
-test('who takes less sees what goes, and says why', async ({ page, shows, signIn, requests }) => {
+test('a smaller plan shows the loss and asks why', async ({ page, shows, signIn, requests }) => {
   await signIn('carmen');
   await toPlans(page, shows);
   await page.getByRole('button', { name: 'Internet', exact: true }).click();
@@ -193,7 +193,7 @@ test('who takes less sees what goes, and says why', async ({ page, shows, signIn
   await shows('Solicitud enviada');
 });
 
-test('whoever turns back from a smaller plan at once is not asked about it', async ({
+test('the question about a smaller plan does not open after the customer has gone back', async ({
   page,
   shows,
   signIn,
@@ -220,7 +220,7 @@ test('whoever turns back from a smaller plan at once is not asked about it', asy
   await expect(want(page)).toBeEnabled();
 });
 
-test('a plan that the operator takes late is ordered once, and ends with its day', async ({
+test('a plan that the operator takes late is ordered once, and the day of the visit is confirmed', async ({
   page,
   shows,
   signIn,
@@ -247,7 +247,7 @@ test('a plan that the operator takes late is ordered once, and ends with its day
   expect(requests.filter((one) => one === 'POST events')).toHaveLength(1);
 });
 
-test('whose first order has arrived since reads of no other day for the visit', async ({
+test('when the first order has arrived meanwhile, a second one with another day is not sent', async ({
   page,
   shows,
   signIn,
@@ -280,14 +280,14 @@ test('whose first order has arrived since reads of no other day for the visit', 
   await toVisit();
   await page.locator('[data-mark=free]:enabled').first().click();
   await page.getByRole('radio', { name: 'Turno tarde' }).check();
-  await page.request.fetch(await sent); // the operator has done the work at last
+  await page.request.fetch(await sent); // only now the order reaches the operator
   await confirm.click();
   await shows('Cambio de plan en proceso');
   await expect(page.getByText('AMM')).toBeVisible();
   expect(requests.filter((one) => one === 'POST events')).toHaveLength(1);
 });
 
-test('a closed plan change says so, also where the store leads there', async ({
+test('a notice shows while plan changes are closed, also on the way from the store', async ({
   page,
   shows,
   signIn,
@@ -303,13 +303,13 @@ test('a closed plan change says so, also where the store leads there', async ({
   expect(requests.filter((one) => /serviceAvailability/.test(one))).toHaveLength(0);
 });
 
-test.describe('when the offers do not come', () => {
+test.describe('when the offers cannot be loaded', () => {
   for (const [operation, page_] of [
     ['uniquecode', 'oferta-contingente'],
     ['serviceAvailability', 'oferta-contingente'],
     ['offercatalogqost', 'store-error/upselling'],
   ])
-    test(`${operation} leads to ${page_}`, async ({ page, shows, signIn, backEnd }) => {
+    test(`without ${operation} ${page_} opens`, async ({ page, shows, signIn, backEnd }) => {
       await signIn('carmen');
       await shows('Accesos directos');
       await backEnd({ operation, status: 500 });
@@ -317,7 +317,7 @@ test.describe('when the offers do not come', () => {
       await expect(page).toHaveURL(new RegExp(`${page_}$`));
     });
 
-  test('an availability that says nothing is no service that has fallen', async ({
+  test('an empty availability is not reported as a failure', async ({
     page,
     shows,
     signIn,

@@ -7,7 +7,7 @@ for (const { customer, tile, operation } of [
   { customer: 'oscar', tile: 'Mejorar mi plan', operation: 'offercatalogqost' },
 ])
   for (const way of ['a link', 'the arrow'])
-    test(`${customer} leaves by ${way} while ${operation} is awaited, and hears no more of it`, async ({
+    test(`${customer} leaves by ${way} while ${operation} loads, and nothing opens later`, async ({
       page,
       shows,
       signIn,

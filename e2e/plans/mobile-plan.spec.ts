@@ -70,10 +70,10 @@ test('a customer takes the recommended plan, and the next change has to wait @ip
 
 for (const { name, balances, count } of [
   { name: 'come late to the home', balances: { status: 500, times: 1 }, count: 1 },
-  { name: 'cannot be found out', balances: { status: 500 }, count: 0 },
+  { name: 'cannot be loaded', balances: { status: 500 }, count: 0 },
   { name: 'take too long', balances: { delay: 60_000 }, count: 0 },
 ])
-  test(`a line whose gigabytes ${name} is told of a difference ${count ? 'all the same' : 'nowhere'}`, async ({
+  test(`when the balances ${name}, the plans ${count ? 'still show' : 'do not show'} the difference in gigabytes`, async ({
     page,
     shows,
     signIn,
@@ -96,7 +96,7 @@ for (const { name, balances, count } of [
     await expect(page.getByText(/\b0 ?GB/)).toHaveCount(0);
   });
 
-test('a plan with a discount costs the same from its card to its end', async ({
+test('a plan with a discount shows the same price from its card to the confirmation', async ({
   page,
   shows,
   signIn,
@@ -118,7 +118,7 @@ test('a plan with a discount costs the same from its card to its end', async ({
   await expect(regular).toHaveText('S/ 99.90');
 });
 
-test('whoever chooses from the list finds the same plan outlined on the way back', async ({
+test('the plan chosen in the list is still marked after going back', async ({
   page,
   shows,
   signIn,
@@ -144,7 +144,7 @@ test('whoever chooses from the list finds the same plan outlined on the way back
   await shows('Accesos directos');
 });
 
-test('a hasty second tap orders no plan that the customer has not seen', async ({
+test('a second quick tap in the list does not order the plan on the next page', async ({
   page,
   shows,
   signIn,
@@ -161,7 +161,7 @@ test('a hasty second tap orders no plan that the customer has not seen', async (
   expect(count(requests, 'POST events')).toBe(0);
 });
 
-test('a smaller plan is compared first, and says what leaving costs', async ({
+test('a smaller plan is compared with the present one, and its order shows the penalty', async ({
   page,
   shows,
   signIn,
@@ -197,7 +197,7 @@ test('a smaller plan is compared first, and says what leaving costs', async ({
   await expect(page.getByText('S/ 120.50')).toBeVisible();
 });
 
-test('who turns back from a smaller plan sees the larger ones again, and orders none by it', async ({
+test('going back from a smaller plan shows the larger ones again, and chooses none', async ({
   page,
   shows,
   signIn,
@@ -230,7 +230,7 @@ test('who turns back from a smaller plan sees the larger ones again, and orders 
   await expect(button(page, 'Lo quiero')).toBeDisabled();
 });
 
-test('a plan for retention is asked about twice', async ({ page, shows, signIn, requests }) => {
+test('a plan for retention is confirmed twice', async ({ page, shows, signIn, requests }) => {
   await signIn('fermin');
   await shows('Accesos directos');
   await open(page, FOR_SMALLER);
@@ -258,7 +258,7 @@ test('a plan for retention is asked about twice', async ({ page, shows, signIn, 
   await expect(page.getByText('Código:')).toHaveCount(0);
 });
 
-test('a line goes back to prepaid with one record', async ({ page, shows, signIn, requests }) => {
+test('a line goes back to prepaid with one request', async ({ page, shows, signIn, requests }) => {
   await signIn('lucia');
   await shows('Accesos directos');
   await open(page, FOR_SMALLER);
@@ -267,7 +267,7 @@ test('a line goes back to prepaid with one record', async ({ page, shows, signIn
   await page.locator('app-offer-list .more').click();
   await inSheet(page, 'Sí, estoy seguro').click();
   await page.locator('.choice').filter({ hasText: 'Diduzu Vudad' }).click();
-  await expect(page.getByText('Plan Recomendado')).toBeVisible(); // he is reminded of the larger one
+  await expect(page.getByText('Plan Recomendado')).toBeVisible(); // the page reminds the customer of the larger plan
   await button(page, 'Lo quiero').last().click();
   await expect(page.getByText(/Al migrar a prepago perderás/)).toBeVisible();
   await button(page, 'Continuar').click();
@@ -282,7 +282,7 @@ test('a line goes back to prepaid with one record', async ({ page, shows, signIn
     expect(count(requests, ofSales)).toBe(0);
 });
 
-test('without the catalogue one plan can still be asked for', async ({
+test('one plan can still be requested when the catalogue fails', async ({
   page,
   shows,
   signIn,
@@ -309,7 +309,7 @@ for (const [operation, code] of [
   ['offercatalogqost', 'MOCM-0001'],
   ['v3/sales', 'RS-001'],
 ])
-  test(`who wants the other plans while ${operation} fails gets its code`, async ({
+  test(`"Ver más planes" shows an error code while ${operation} fails`, async ({
     page,
     shows,
     signIn,
@@ -325,7 +325,7 @@ for (const [operation, code] of [
     await expect(page.getByText(`Cod: ${code}`)).toBeVisible();
   });
 
-test('the plan that shows without the catalogue is asked for, also where it is the cheaper one', async ({
+test('the plan that shows when the catalogue fails can be requested, also when it is cheaper than the present one', async ({
   page,
   shows,
   signIn,
@@ -364,7 +364,7 @@ for (const { name, but, heading } of [
     await shows(heading);
   });
 
-test('without that plan, too, a code is left for an adviser', async ({
+test('an error code for an adviser shows when that plan fails, too', async ({
   page,
   shows,
   signIn,
@@ -379,7 +379,7 @@ test('without that plan, too, a code is left for an adviser', async ({
   await expect(page.getByText('Cod: MOAC-001')).toBeVisible();
 });
 
-test('without a network nothing is ordered, and nothing else opens over the page that says so', async ({
+test('without a network nothing is ordered, and no error covers the page that says so', async ({
   page,
   shows,
   signIn,
@@ -407,7 +407,7 @@ for (const { name, operation, code } of [
   { name: 'inventory', operation: 'productInventoryInfo', code: 'PIID-0001' },
   { name: 'order', operation: 'events', code: 'TEV-0001' },
 ])
-  test(`a failed ${name} says its code`, async ({ page, shows, signIn, backEnd, recorded }) => {
+  test(`a failed ${name} shows its code`, async ({ page, shows, signIn, backEnd, recorded }) => {
     await signIn('lucia');
     await shows('Accesos directos');
     await open(page, MORE);
@@ -441,7 +441,7 @@ test('an order whose answer is lost is found, not sent again', async ({
   expect(count(requests, 'POST events')).toBe(1);
 });
 
-test('whoever leaves while the plans load sees nothing of them later', async ({
+test('nothing opens later when the customer leaves while the plans load', async ({
   page,
   shows,
   signIn,
@@ -476,7 +476,7 @@ for (const [customer, heading, text] of [
     await shows('Accesos directos');
   });
 
-test('a change that loses benefits is asked about once more', async ({
+test('a change that loses benefits has to be confirmed once more', async ({
   page,
   shows,
   signIn,

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, open, test } from '../journey.ts';
 
-/** Pages that no page of the app opens any more, but old links do. */
+// pages that only old links open
 
 async function takePlan(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
@@ -48,7 +48,7 @@ for (const address of ['store-hogar/confirmation/upselling', 'store-confirmation
     await expect(page).toHaveURL(/summary$/);
   });
 
-test('so does the end of a mobile plan change', async ({ page, shows, signIn }) => {
+test('the address for mobile plans shows the order, too', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   await shows('Accesos directos');
   await page.getByRole('button', { name: 'Mejorar mi plan' }).last().click();

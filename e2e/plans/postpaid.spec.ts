@@ -13,7 +13,7 @@ const count = (requests: readonly string[], name: string) =>
 const chosen = (page: Page) =>
   page.evaluate(() => JSON.parse(localStorage.getItem('moreOffer') ?? '{}') as { price?: number });
 
-test('a prepaid customer takes the plan that fits, and finds it again', async ({
+test('a prepaid customer picks the recommended plan, or another one from the list', async ({
   page,
   shows,
   signIn,
@@ -46,7 +46,7 @@ test('a prepaid customer takes the plan that fits, and finds it again', async ({
   expect((await chosen(page)).price).toBe(29.9);
 });
 
-test('one tap is enough for who has accepted the terms, of this plan and here', async ({
+test('one tap orders the plan once its terms were accepted on this page', async ({
   page,
   shows,
   signIn,
@@ -93,7 +93,7 @@ test('one tap is enough for who has accepted the terms, of this plan and here', 
   expect(count(requests, 'POST events')).toBe(1);
 });
 
-test('one tap whose answer is lost is found, and not sent again', async ({
+test('an order by one tap whose answer is lost is found, and not sent again', async ({
   page,
   shows,
   signIn,
@@ -117,7 +117,7 @@ test('one tap whose answer is lost is found, and not sent again', async ({
   expect(count(requests, 'POST events')).toBe(1);
 });
 
-test('a link that starts the app knows how long a line has to wait', async ({
+test('after a link that starts the app, a new line is told how long it has to wait', async ({
   page,
   shows,
   signIn,
@@ -131,7 +131,7 @@ test('a link that starts the app knows how long a line has to wait', async ({
   expect(count(requests, 'POST score')).toBe(0);
 });
 
-test('without a score there are a few plans, and more to look at', async ({
+test('a customer without a score is offered a few plans, and can look at more', async ({
   page,
   shows,
   signIn,
@@ -162,7 +162,7 @@ for (const { score, times, price } of [
   { score: 'that comes later', times: 1, price: 25.9 },
   { score: 'that does not come', times: 2, price: 29.9 },
 ])
-  test(`without a score ${score} the same few plans show, and more to look at`, async ({
+  test(`with a score ${score} the same few plans show, and more to look at`, async ({
     page,
     shows,
     signIn,
@@ -185,7 +185,7 @@ for (const { score, times, price } of [
     expect((await chosen(page)).price).toBe(price);
   });
 
-test('a score without offers leads to what there is, and back leads home', async ({
+test('a catalogue without offers leads to the plans that there are, and back leads home', async ({
   page,
   shows,
   signIn,
@@ -227,7 +227,7 @@ test('each of two lines has its own plans, also where a link has opened them fir
   await expect(inView(page).getByText('Prepago 953 000 012')).toBeVisible();
 });
 
-test('the plans of another line are not sold', async ({ page, shows, signIn }) => {
+test('stored plans of another line are not offered', async ({ page, shows, signIn }) => {
   await signIn('jose');
   await shows('Accesos directos');
   await page.evaluate(() => {
@@ -259,7 +259,7 @@ for (const { customer, heading, text } of [
     await shows('Accesos directos');
   });
 
-test('a plan change under way that has no code names none', async ({
+test('the notice about a plan change without a code shows none', async ({
   page,
   shows,
   signIn,
@@ -273,7 +273,7 @@ test('a plan change under way that has no code names none', async ({
   await expect(page.getByText('Código de atención:')).toHaveCount(0);
 });
 
-test('a link closes the reason, and its own page stays', async ({ page, shows, signIn }) => {
+test('a link closes a notice, and its own page stays', async ({ page, shows, signIn }) => {
   await signIn('wendy');
   await shows('Accesos directos');
   await open(page, PLANS);
@@ -285,14 +285,14 @@ test('a link closes the reason, and its own page stays', async ({ page, shows, s
   await expect(page).toHaveURL(/assistance/);
 });
 
-test('an old bill is paid first', async ({ page, shows, signIn }) => {
+test('an old bill has to be paid first', async ({ page, shows, signIn }) => {
   await signIn('fidela');
   await shows('Accesos directos');
   await open(page, PLANS);
   await shows('Tienes una deuda pendiente');
 });
 
-test('a line of sixty days may change; without an address for its bills somebody does it by hand', async ({
+test('a line may change its plan after sixty days; without a billing address this is done by hand', async ({
   page,
   shows,
   signIn,
@@ -314,7 +314,7 @@ for (const [failure, heading] of [
   ['an unknown state of orders', '¡Oh no, algo sucedió!'],
   ['no network', '¡Oh no, parece qué no tienes conexión!'],
 ])
-  test(`${failure} is said once, and no plan shows`, async ({
+  test(`${failure} shows one error, and no plan`, async ({
     page,
     shows,
     signIn,
@@ -379,7 +379,7 @@ test('a line leaves Rodived on the operator page', async ({
   expect(asked()).toBe(before + 1);
 });
 
-test('a postpaid line looks at other plans, and an adviser before a cheaper one', async ({
+test('a postpaid line can pick another plan, and is offered an adviser before a cheaper one', async ({
   page,
   shows,
   signIn,
@@ -441,7 +441,7 @@ test('of two plans with one name the second can be ordered, too', async ({
   expect(await chosen(page)).toMatchObject({ correlationId: 'B' });
 });
 
-test('a plan that nobody has described leaves the others in place', async ({
+test('a plan without a description is left out, and the others show', async ({
   page,
   shows,
   signIn,
@@ -478,7 +478,7 @@ test('a home compares another plan with its own', async ({ page, shows, signIn }
   const comparison = page.locator('app-plan-comparison');
   await button(page, 'Internet').click();
   await button(page, 'Comparar con mi plan').click();
-  await expect(comparison).toContainText('¡200 Mbps x 2 meses!'); // a gift needs no television
+  await expect(comparison).toContainText('¡200 Mbps x 2 meses!'); // plans without television have gifts, too
   await comparison.getByRole('button', { name: 'Volver' }).click();
   await expect(comparison).toHaveCount(0);
   await button(page, 'Vazu').click();

@@ -4,7 +4,7 @@ import { expect, open, test } from '../journey.ts';
 const CHANGE = '/intranet/store/store-upselling-mobile';
 const rows = (page: Page) => page.locator('app-plan-change-stopper dl > div');
 
-/** cases in which the plan change of a postpaid line has to wait, with the texts for the customer */
+// cases in which the plan change of a postpaid line has to wait, with the texts for the customer
 for (const { customer, heading, texts } of [
   {
     customer: 'olga',
@@ -34,7 +34,7 @@ for (const { customer, heading, texts } of [
     await shows('Accesos directos');
   });
 
-test('a debt is paid first, from there', async ({ page, shows, signIn }) => {
+test('a debt has to be paid first', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('Accesos directos');
   await open(page, CHANGE);
@@ -44,7 +44,7 @@ test('a debt is paid first, from there', async ({ page, shows, signIn }) => {
   await shows('Recibos a pagar');
 });
 
-test('without any plan a code is left for an adviser', async ({ page, shows, signIn, backEnd }) => {
+test('without any plan an error code shows', async ({ page, shows, signIn, backEnd }) => {
   await signIn('lucia');
   await shows('Accesos directos');
   await backEnd({ operation: 'offercatalogqost', status: 500 });
@@ -55,7 +55,7 @@ test('without any plan a code is left for an adviser', async ({ page, shows, sig
 });
 
 for (const type of ['constructor', 'nada'])
-  test(`an address that names "${type}" shows a page all the same`, async ({
+  test(`an address with the unknown reason "${type}" shows a general error`, async ({
     page,
     shows,
     signIn,

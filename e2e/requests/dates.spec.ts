@@ -26,7 +26,7 @@ test.describe('on a phone in Madrid', () => {
   test.use({ timezoneId: 'Europe/Madrid' });
 
   for (const hour of ['09', '21'])
-    test(`a service rests from the day in Lima that was chosen, at ${hour}:00 there`, async ({
+    test(`a suspension begins on the chosen day in Lima when it is ${hour}:00 there`, async ({
       page,
       shows,
       signIn,
@@ -52,7 +52,7 @@ test.describe('on a phone in Madrid', () => {
     });
 });
 
-test('a suspension whose days have passed is not sent: its customer chooses anew', async ({
+test('a suspension whose days have passed is not sent, and the customer picks new ones', async ({
   page,
   shows,
   signIn,
@@ -86,7 +86,7 @@ test('a suspension whose days have passed is not sent: its customer chooses anew
   ]);
 });
 
-test('over midnight a cancellation has other dates, and is confirmed anew', async ({
+test('after midnight a cancellation gets new dates, and has to be confirmed again', async ({
   page,
   shows,
   signIn,
@@ -118,7 +118,7 @@ test('over midnight a cancellation has other dates, and is confirmed anew', asyn
   expect(sent()).toHaveLength(1);
 });
 
-test('a service that was to go on a day that has passed goes on another one', async ({
+test('a cancellation for a day that has passed asks for another day', async ({
   page,
   shows,
   signIn,

@@ -14,7 +14,7 @@ test('a phone is renewed on the page of the partner', async ({ page, shows, sign
   await shows('¡Hola, Lucía!');
 });
 
-test('a line that the partner does not serve gets the shop above the home', async ({
+test('a line that the partner does not serve is led to the shop', async ({
   page,
   shows,
   signIn,
@@ -34,7 +34,7 @@ test('a line that the partner does not serve gets the shop above the home', asyn
   await expect(page).toHaveURL(/summary$/);
 });
 
-test('a renewal that fails leads home, and a customer who leaves is left alone', async ({
+test('a failed renewal leads home, and shows no error after the customer has left', async ({
   page,
   shows,
   signIn,

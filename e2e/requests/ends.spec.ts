@@ -2,7 +2,7 @@ import { assistantHears, expect, open, tap, test } from '../journey.ts';
 
 const stopper = (address: string) => `/extranet/assistance-request-stopper-screen/${address}`;
 
-test('a request that another one stops says so, and who can help', async ({
+test('a request that another one stops says so, and offers the assistant', async ({
   page,
   shows,
   signIn,
@@ -65,11 +65,7 @@ test('a refused request can be tried later, or is for an adviser', async ({
   await shows('Por ahora no podemos atender tu solicitud');
 });
 
-test('terms can be read, accepted and refused; nobody is led out of the app', async ({
-  page,
-  shows,
-  signIn,
-}) => {
+test('terms that were opened by their address lead home', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await open(page, '/extranet/assistance-request-contract/cancellation2');

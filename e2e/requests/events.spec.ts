@@ -1,7 +1,7 @@
 import { expect, open, test } from '../journey.ts';
 import { DATES, follow } from './form-steps.ts';
 
-test('the operator learns of each step of a suspension, and of its days', async ({
+test('each step of a suspension is reported, and the number of its days', async ({
   page,
   shows,
   signIn,

@@ -35,7 +35,7 @@ async function askForSuspension(page: Page, shows: (heading: string) => Promise<
   await tap(page, 'Continuar');
 }
 
-test('a home rests for fifteen days: filed once, however often it is tapped', async ({
+test('a home is suspended for fifteen days, once, in spite of a double tap', async ({
   page,
   shows,
   signIn,
@@ -66,7 +66,7 @@ test('a home rests for fifteen days: filed once, however often it is tapped', as
   await expect(card).toContainText('En Proceso');
 });
 
-test('a bundle rests, and its owner can be reached meanwhile', async ({ page, shows, signIn }) => {
+test('the suspension of a bundle asks for contact data', async ({ page, shows, signIn }) => {
   const filed = bodiesOf(page, '/regulatorytransaction');
   await signIn('lorena');
   await shows('¡Hola, Lorena!');
@@ -119,7 +119,7 @@ test('the newer back office gets an order, and no second one when its answer is 
   await shows('¿Qué deseas hacer con tu servicio?');
 });
 
-test('what may have arrived is not offered again', async ({ page, shows, signIn, backEnd }) => {
+test('a request that may have arrived is sent once', async ({ page, shows, signIn, backEnd }) => {
   await page.clock.install();
   const orders = bodiesOf(page, '/events');
   await signIn('nestor');
@@ -136,7 +136,7 @@ test('what may have arrived is not offered again', async ({ page, shows, signIn,
   expect(orders).toHaveLength(1);
 });
 
-test('a cancellation needs its own contract read; an adviser may help before it is final', async ({
+test('a cancellation needs its contract accepted, and offers an adviser before it is sent', async ({
   page,
   shows,
   signIn,
@@ -191,7 +191,7 @@ test('a cancellation needs its own contract read; an adviser may help before it 
   await shows('¡Hola, Andrés!');
 });
 
-test('what was accepted in one form does not tick the next', async ({ page, shows, signIn }) => {
+test('each form needs its contract accepted anew', async ({ page, shows, signIn }) => {
   await signIn('ursula');
   await shows('¡Hola, Úrsula!');
   await open(page, LINK);

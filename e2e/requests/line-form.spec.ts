@@ -8,7 +8,7 @@ const accept = async (page: Page) => {
   await expect(page.getByRole('checkbox', { name: 'Acepto los' })).toBeChecked();
 };
 
-test('a line rests, for no longer than it may this year', async ({ page, shows, signIn }) => {
+test('a line can be suspended for its remaining days only', async ({ page, shows, signIn }) => {
   const orders = bodiesOf(page, '/events');
   await signIn('gabino');
   await shows('¡Hola, Gabino!');
@@ -79,7 +79,7 @@ async function askForRest(page: Page, shows: (heading: string) => Promise<void>)
   await expect(page.locator('ion-modal')).toHaveCount(0);
 }
 
-test('a suspended line comes back on the day after the last one', async ({
+test('a suspended line works again on the day after the last one', async ({
   page,
   shows,
   signIn,
@@ -125,7 +125,7 @@ test('a suspended line comes back on the day after the last one', async ({
   expect(String(blocked[0]['endSuspensionDate'])).toContain(last);
 });
 
-test('without a network nothing is asked for, and one page says so', async ({
+test('without a network nothing is sent, and one page says so', async ({
   page,
   context,
   shows,
@@ -147,7 +147,7 @@ test('without a network nothing is asked for, and one page says so', async ({
   expect(orders).toHaveLength(0);
 });
 
-test('a line is cancelled once, and only by who says so twice', async ({
+test('a line is cancelled once, after a second confirmation', async ({
   page,
   shows,
   signIn,
@@ -219,7 +219,7 @@ test('a copy of records is about the line that was chosen', async ({ page, shows
   });
 });
 
-test('an add-on goes that was chosen; what is held twice is listed once', async ({
+test('the chosen add-on is cancelled, and one that the customer has twice is listed once', async ({
   page,
   shows,
   signIn,
@@ -251,7 +251,7 @@ test('an add-on goes that was chosen; what is held twice is listed once', async 
   await shows('¿Qué deseas hacer con tu servicio?');
 });
 
-test('an add-on that the assistant sells is chosen, and asked for there', async ({
+test('an add-on that only the assistant sells is picked in the form, and requested there', async ({
   page,
   shows,
   signIn,

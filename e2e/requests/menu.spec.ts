@@ -15,7 +15,7 @@ test('the menu offers what the line allows', async ({ page, shows, signIn }) => 
   await expect(entries).toHaveCount(6);
 });
 
-test('what stands in the way of a suspension is told, and back never asks again', async ({
+test('a suspension that cannot begin says why, and the back key leads to the menu', async ({
   page,
   shows,
   signIn,
@@ -60,7 +60,7 @@ test('what stands in the way of a suspension is told, and back never asks again'
   await expect(page).toHaveURL(/assistance-traza$/);
 });
 
-test('the back key leads from whatever stands in the way to the requests, also after the assistant', async ({
+test('the back key leads from each page that stops a request to the menu, also after the assistant', async ({
   page,
   shows,
   signIn,
@@ -93,7 +93,7 @@ test('the back key leads from whatever stands in the way to the requests, also a
   }
 });
 
-test('a check ends with its page: a link that comes meanwhile wins, and without network nothing else shows', async ({
+test('a link that comes during a check wins, and without a network only that page shows', async ({
   page,
   context,
   shows,
@@ -164,7 +164,7 @@ test('a line can be suspended for the days that are left', async ({
   expect(await page.evaluate(() => localStorage.getItem('daysRemainingSuspension'))).toBe('40');
 });
 
-test('a line of the day is told to wait in place of a stopper', async ({
+test('a line that was activated today is told to wait', async ({
   page,
   shows,
   signIn,
@@ -203,7 +203,7 @@ test('a copy of records is for one line of the bundle', async ({
   await expect(page).toHaveURL(/form\/robbery_suspensions;phoneNumber=947000014$/);
 });
 
-test('the operator changes the plan of a line on a page of his own', async ({
+test('the plan of a line is changed on a web page of the operator', async ({
   page,
   shows,
   signIn,
@@ -247,7 +247,7 @@ test('registered requests show their state; a failure is not called an empty lis
   await expect(page.getByText('No tienes solicitudes')).toHaveCount(0);
 });
 
-test('what the app does not do itself goes to the assistant, with the right words', async ({
+test('requests that the app cannot send open the assistant with the right words', async ({
   page,
   shows,
   signIn,
@@ -272,7 +272,7 @@ test('what the app does not do itself goes to the assistant, with the right word
   expect(JSON.stringify(opened)).toContain('registro-de-reclamos');
 });
 
-test('equipment that the assistant sells is asked for there, also where a link starts the app', async ({
+test('equipment that only the assistant sells is requested there, also when a link starts the app', async ({
   page,
   shows,
   signIn,

@@ -47,7 +47,7 @@ test('a prepaid line gets a postpaid plan', async ({ page, shows, signIn, reques
   await shows('Accesos directos');
 });
 
-test('one tap orders once, though the home below hears of the balance meanwhile', async ({
+test('one tap orders once, although the home loads its balances meanwhile', async ({
   page,
   shows,
   signIn,
@@ -96,7 +96,7 @@ test('one tap orders once, though the home below hears of the balance meanwhile'
   expect(orders(requests)).toHaveLength(1);
 });
 
-test('a line without an address for its bills is moved by an adviser', async ({
+test('a line without a billing address gets its plan by hand', async ({
   page,
   shows,
   signIn,
@@ -123,7 +123,7 @@ test('a line without an address for its bills is moved by an adviser', async ({
   expect(orders(requests)).toHaveLength(0);
 });
 
-test('one of the plans for everybody is moved to by hand', async ({
+test('a plan that anybody can have is set up by hand', async ({
   page,
   shows,
   signIn,
@@ -143,7 +143,7 @@ test('one of the plans for everybody is moved to by hand', async ({
   expect(orders(requests)).toHaveLength(0);
 });
 
-test('a postpaid line asks for another plan, once, and for the one that was chosen last', async ({
+test('a postpaid line requests another plan once, and gets the one that was chosen last', async ({
   page,
   shows,
   signIn,
@@ -181,7 +181,7 @@ test('a postpaid line asks for another plan, once, and for the one that was chos
   await shows('Accesos directos');
 });
 
-test('a home asks for a slower plan, after a word of an adviser', async ({
+test('a home requests a slower plan, after the offer to ask an adviser', async ({
   page,
   shows,
   signIn,

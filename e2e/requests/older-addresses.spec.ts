@@ -1,6 +1,6 @@
 import { expect, open, pressBack, tap, test } from '../journey.ts';
 
-test('the short menu checks what is asked for, as the full one does', async ({
+test('the short menu checks a request as the full one does', async ({
   page,
   shows,
   signIn,
@@ -29,7 +29,7 @@ test('the short menu checks what is asked for, as the full one does', async ({
   await shows('¿Qué servicio quieres cancelar?');
 });
 
-test('a service goes on the day that was chosen, and is cancelled once', async ({
+test('a service is cancelled once, on the chosen day', async ({
   page,
   shows,
   signIn,
@@ -65,7 +65,7 @@ test('a service goes on the day that was chosen, and is cancelled once', async (
   await shows('¡Hola, Andrés!');
 });
 
-test('no address confirms a request that nobody has filed', async ({ page, shows, signIn }) => {
+test('no address confirms a request that was never sent', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   for (const type of ['suspension', 'cancellation2', 'migration2']) {

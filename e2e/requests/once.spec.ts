@@ -7,7 +7,7 @@ const MENU = 'Solicitudes';
 const inView = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
 
 for (const road of REQUESTS)
-  test(`${road.request} goes out once, whatever is tapped, lost, reloaded or opened again`, async ({
+  test(`${road.request} is sent once, in spite of a double tap, a lost answer and a reload`, async ({
     page,
     shows,
     signIn,

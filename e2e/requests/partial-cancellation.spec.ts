@@ -11,7 +11,7 @@ async function dropInternet(page: Page, shows: (heading: string) => Promise<void
   await tap(page, 'Continuar');
 }
 
-test('a bundle without internet keeps the plans that were shown', async ({
+test('a bundle that gives up its internet gets the plans that were shown', async ({
   page,
   shows,
   signIn,
@@ -68,7 +68,7 @@ test('a bundle without internet keeps the plans that were shown', async ({
     expect(operation.productOfferings.length).toBeGreaterThan(0);
 });
 
-test('a trio keeps its television and telephone', async ({ page, shows, signIn }) => {
+test('a trio without internet keeps the other services', async ({ page, shows, signIn }) => {
   const filed: unknown[] = [];
   page.on('request', (request) => {
     if (request.url().endsWith('/regulatorytransaction')) filed.push(request.postDataJSON());
@@ -95,7 +95,7 @@ test('a trio keeps its television and telephone', async ({ page, shows, signIn }
   ]);
 });
 
-test('any answer may fail: nobody goes on without knowing what is left', async ({
+test('the cancellation does not go on without the remaining plan, whichever answer fails', async ({
   page,
   shows,
   signIn,
@@ -126,7 +126,7 @@ test('any answer may fail: nobody goes on without knowing what is left', async (
     });
 });
 
-test('whoever leaves while a plan is looked for hears no more of it', async ({
+test('nothing opens later when the customer leaves while a plan loads', async ({
   page,
   shows,
   signIn,

@@ -28,7 +28,7 @@ async function chooseRestingLine(page: Page, shows: (heading: string) => Promise
   await shows('Tienes una suspensión a pedido');
 }
 
-test('a line comes back beside one that works', async ({ page, shows, signIn }) => {
+test('a suspended line is reactivated while another one works', async ({ page, shows, signIn }) => {
   const sent = bodiesOf(page, '/savetransaction');
   await signIn('leonor');
   await chooseRestingLine(page, shows);
@@ -41,10 +41,10 @@ test('a line comes back beside one that works', async ({ page, shows, signIn }) 
     { motive: 'Económicos', identifierNumber: '949000011', customerEmail },
   ]);
   await tap(page, 'Volver a mi línea');
-  await expect(page).toHaveURL('/intranet/summary'); // where a sheet may say again that the line rests
+  await expect(page).toHaveURL('/intranet/summary'); // where a sheet may say again that the line is suspended
 });
 
-test('a reactivation whose answer is lost is under way, and asked for once', async ({
+test('a reactivation whose answer is lost is found, and not sent again', async ({
   page,
   shows,
   signIn,
@@ -58,10 +58,10 @@ test('a reactivation whose answer is lost is under way, and asked for once', asy
   await shows('Tienes una solicitud de reactivación de servicio en proceso');
   expect(requests.filter((one) => one === 'POST savetransaction')).toHaveLength(1);
   await tap(page, 'Volver a mi línea');
-  await expect(page).toHaveURL('/intranet/summary'); // where a sheet may say again that the line rests
+  await expect(page).toHaveURL('/intranet/summary'); // where a sheet may say again that the line is suspended
 });
 
-test('who has no working line is signed out at the end; a failure can be tried again', async ({
+test('a customer without a working line is signed out at the end, and can try again after a failure', async ({
   page,
   shows,
   signIn,

@@ -75,7 +75,7 @@ export const REQUESTS: readonly {
     stopper: 'Tu servicio está en proceso de baja',
   },
   {
-    request: 'the wish for a copy of records',
+    request: 'the request for a copy of records',
     customer: 'andres',
     steps: [HISTORY, 'Suspensiones temporales', EMAIL, ...TERMS],
     send: 'Continuar',
@@ -92,7 +92,7 @@ export const REQUESTS: readonly {
     stopper: 'Tienes un cambio de plan en proceso',
   },
   {
-    request: 'the same without an address for bills',
+    request: 'the move to a postpaid plan without a billing address',
     customer: 'hilaria',
     from: '/intranet/store/store-plan-recomendado',
     steps: ['Elegir plan recomendado', ...TERMS],

@@ -44,7 +44,7 @@ async function blankOnes(page: Page, part: number, isFine: (url: string) => bool
 }
 
 for (let part = 0; part < PARTS; part++) {
-  test(`every address shows something to whoever is signed in: ${part + 1}`, async ({
+  test(`every address shows a page when signed in: ${part + 1}`, async ({
     page,
     shows,
     signIn,
@@ -55,7 +55,7 @@ for (let part = 0; part < PARTS; part++) {
     expect(await blankOnes(page, part, () => true)).toEqual([]);
   });
 
-  test(`every address shows something without a session: ${part + 1}`, async ({ page, shows }) => {
+  test(`every address shows a page when signed out: ${part + 1}`, async ({ page, shows }) => {
     test.setTimeout(300_000);
     await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
     await page.goto('/');
@@ -65,11 +65,7 @@ for (let part = 0; part < PARTS; part++) {
   });
 }
 
-test('an address that names no page, or only half of one, leads home', async ({
-  page,
-  shows,
-  signIn,
-}) => {
+test('an unknown or incomplete address leads home', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   for (const address of [
     '/nothing-here',
@@ -84,7 +80,7 @@ test('an address that names no page, or only half of one, leads home', async ({
   }
 });
 
-test('pages that only another one opens lead home', async ({ page, shows, signIn }) => {
+test('pages that need data of another one lead home', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   for (const address of ['/schedule-payment-iframe', '/maintenance/maintenance-general']) {
@@ -94,7 +90,7 @@ test('pages that only another one opens lead home', async ({ page, shows, signIn
   }
 });
 
-test('a page that is opened before any product is known waits for none: the start comes first', async ({
+test('without a stored product, the address of a page leads to the start and the home', async ({
   page,
   shows,
   signIn,

@@ -33,7 +33,7 @@ async function replaceVersion(page: Page, forGood = false): Promise<string[]> {
   return starts;
 }
 
-test('after a new version a page opens that was never opened', async ({ page, shows, signIn }) => {
+test('a page opens although a new version has replaced it', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await hasFetchedAhead(page);
@@ -43,7 +43,7 @@ test('after a new version a page opens that was never opened', async ({ page, sh
   expect(starts).toHaveLength(1);
 });
 
-test('a calendar that went with the former version opens with the second tap', async ({
+test('a calendar whose file a new version has replaced opens with the second tap', async ({
   page,
   shows,
   signIn,
@@ -62,7 +62,7 @@ test('a calendar that went with the former version opens with the second tap', a
   expect(starts).toHaveLength(1);
 });
 
-test('what stays away is looked for once, and the home stays in use', async ({
+test('a file that stays missing restarts the app once, and the home stays in use', async ({
   page,
   shows,
   asks,
@@ -107,7 +107,7 @@ test('a link whose page is missing leads home, and the next one opens', async ({
   await shows('¿Qué deseas hacer con tu servicio?');
 });
 
-test('without a network nothing is loaded anew, and what was read stays', async ({
+test('without a network the app does not restart, and the page in view stays', async ({
   page,
   context,
   shows,
@@ -146,10 +146,10 @@ for (const { request, steps, operation, end } of [
       'Acepto',
     ],
     operation: 'savetransaction',
-    end: null, // only the former version could tell
+    end: null, // only the former version knew how the request ended
   },
 ])
-  test(`whoever sends ${request} while the version changes learns that it was sent`, async ({
+  test(`a customer who sends ${request} while the version changes is told that it was sent`, async ({
     page,
     shows,
     asks,
@@ -169,7 +169,7 @@ for (const { request, steps, operation, end } of [
     expect(requests.filter((sent) => sent === `POST ${operation}`)).toHaveLength(1);
   });
 
-test('a request whose end cannot be fetched is not sent again when the network is back', async ({
+test('a request whose last page cannot be loaded is not sent again when the network is back', async ({
   page,
   shows,
   asks,

@@ -18,7 +18,7 @@ test('after a night the home shows what the customer has now @iphone', async ({
   await expect(left).toHaveCount(0);
 });
 
-test('a phone that has no room left opens the app, too', async ({ page, shows, signIn }) => {
+test('the app opens on a phone whose storage is full', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   await shows('Mis consumos');
   await page.addInitScript(() => {
@@ -30,7 +30,7 @@ test('a phone that has no room left opens the app, too', async ({ page, shows, s
   await shows('Mis consumos');
 });
 
-test('a network that lets through the operator alone is one', async ({ phone, shows, signIn }) => {
+test('the app works when only the operator can be reached', async ({ phone, shows, signIn }) => {
   await phone.setNetwork('wifi', false);
   await signIn('lucia');
   await shows('Mis consumos');
@@ -77,7 +77,7 @@ test('a link, and a tapped notice, start the app on their page @iphone', async (
   expect(requests).toContain('PUT user');
 });
 
-test('a notice that comes meanwhile shows above the app, and opens its page', async ({
+test('a push message that comes while the app is open shows as a notice, and opens its page', async ({
   page,
   phone,
   shows,

@@ -50,7 +50,7 @@ for (const { who, case: of, answer = {}, heading } of [
     if (answer.operation) await backEnd(answer);
     await signIn(who);
     await shows(heading);
-    // a number without a line counts for no loading time
+    // for a number without products no loading time is reported
     const told = (await recorded()).filter(({ what }) => what === 'view_loading_horizontal');
     expect(told).toHaveLength(answer.operation ? 0 : 1);
   });
@@ -60,7 +60,7 @@ for (const { who, operation, code } of [
   { who: 'sofia', operation: 'names', code: 'MSIC-500' },
   { who: 'sofia', operation: 'products', code: 'MSPCM-500' },
 ])
-  test(`products that cannot be had twice sign a new customer out: ${code}`, async ({
+  test(`a new customer is signed out when the products fail twice: ${code}`, async ({
     page,
     shows,
     signIn,
@@ -103,7 +103,7 @@ test('a returning customer is at home at once, and old products are loaded again
   }
 });
 
-test('old products stay old until they have been loaded, and serve when that fails', async ({
+test('old products are used when new ones cannot be loaded', async ({
   page,
   shows,
   signIn,
@@ -124,7 +124,7 @@ for (const { who, name } of [
   { who: 'lucia', name: 'Lucía' },
   { who: 'sofia', name: 'Sofía' },
 ])
-  test(`"Actualizar" that fails leaves the products as old as they are: ${who}`, async ({
+  test(`the home keeps its products when "Actualizar" fails: ${who}`, async ({
     page,
     shows,
     signIn,

@@ -35,9 +35,9 @@ test('an expired session is refreshed once, at the start and at home', async ({
 
 for (const { phone, isSealed } of [
   { phone: 'keeps the key', isSealed: true },
-  { phone: 'keeps no key', isSealed: false }, // sealed, they could not be opened again
+  { phone: 'keeps no key', isSealed: false }, // encrypted tokens could not be decrypted at the next start
 ])
-  test(`tokens that an earlier version has left in the clear serve on, on a phone that ${phone}`, async ({
+  test(`unencrypted tokens of an earlier version still work on a phone that ${phone}`, async ({
     page,
     shows,
     signIn,
@@ -194,7 +194,7 @@ for (const { code, ...answer } of [
     await shows('Mi Zelkoran');
   });
 
-test('a session that ends while the products are on their way leads to no cover without an end', async ({
+test('no spinner stays when the session expires while the products load', async ({
   page,
   shows,
   signIn,
@@ -241,7 +241,7 @@ test('without a network nothing is sent; with it back the customer is still sign
 });
 
 for (const seconds of [0, 11])
-  test(`whoever starts without a network gets in ${seconds} seconds later @iphone`, async ({
+  test(`a start without a network goes on when the network comes back after ${seconds} seconds @iphone`, async ({
     page,
     shows,
     signIn,
@@ -263,7 +263,7 @@ for (const seconds of [0, 11])
     await shows('¡Hola, Lucía!');
   });
 
-test('a network that goes during the start leaves no error behind', async ({
+test('when the network is lost during the start, no error covers the page that says so', async ({
   page,
   context,
   shows,

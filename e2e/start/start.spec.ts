@@ -31,7 +31,7 @@ test('failing settings show their code, and a tap tries again', async ({
   await shows('Mi Zelkoran');
 });
 
-test('the whole app can be closed, and opens again by itself', async ({ page, shows, backEnd }) => {
+test('an app that was closed for all opens again by itself', async ({ page, shows, backEnd }) => {
   let answer!: () => void;
   const isReady = new Promise<void>((go) => (answer = go));
   await page.route('**/general-maintenance.json', async (route) => {
@@ -51,7 +51,7 @@ test('the whole app can be closed, and opens again by itself', async ({ page, sh
   await shows('Mi Zelkoran');
 });
 
-test('payments that are closed say so under their own name, and lead home', async ({
+test('the notice that top-ups are closed has its own title, and leads home', async ({
   page,
   shows,
   signIn,
@@ -141,7 +141,7 @@ test('a start asks for its settings and its products under one id', async ({
   expect(ids).toEqual([id, id]);
 });
 
-test('a phone whose store is damaged starts like any other', async ({ page, shows, signIn }) => {
+test('the app starts although its stored data are damaged', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   for (const damage of ['{"half', '"a text"', '["a list"]', '7']) {

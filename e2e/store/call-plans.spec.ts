@@ -74,7 +74,7 @@ test('a plan that the customer has is not sold twice', async ({ page, shows, sig
   }
 });
 
-test('who owes a bill pays it first', async ({ page, shows, signIn, recorded }) => {
+test('an overdue bill stops all orders of add-ons', async ({ page, shows, signIn, recorded }) => {
   await signIn('ursula');
   await shows('Accesos directos');
   const submenu = 'store-submenu/Service';
@@ -94,7 +94,7 @@ test('who owes a bill pays it first', async ({ page, shows, signIn, recorded }) 
   expect(JSON.stringify(await recorded())).not.toContain('Tienes un pedido'); // a debt is no order
 });
 
-test('the security of the internet has one offer, which opens by itself, and is ordered by a tap of its own', async ({
+test('the only offer for internet security opens by itself, and a second tap on the terms does not order it', async ({
   page,
   shows,
   signIn,
@@ -135,7 +135,7 @@ test('the security of the internet has one offer, which opens by itself, and is 
   await shows('¡Oh no, algo sucedió!');
 });
 
-test('an add-on that was ordered is confirmed, though its answer is lost', async ({
+test('an add-on that was ordered is confirmed although its answer is lost', async ({
   page,
   shows,
   signIn,

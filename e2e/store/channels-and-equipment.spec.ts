@@ -19,7 +19,7 @@ async function choose(
   await shows('Resumen');
 }
 
-test('a customer buys channels with one tap too many, and meets the order the next time', async ({
+test('a customer buys channels once, in spite of a double tap, and sees the order at the next visit', async ({
   page,
   shows,
   signIn,
@@ -87,7 +87,7 @@ test('a customer buys channels with one tap too many, and meets the order the ne
   await expect(page.getByRole('button', { name: 'Lo quiero: Bloque Deportes' })).toBeDisabled();
 });
 
-test('terms that were refused stay refused, and a purchase needs an address to write to', async ({
+test('terms that were refused stay refused, and a purchase needs an e-mail address', async ({
   page,
   shows,
   signIn,
@@ -165,7 +165,7 @@ test('a repeater comes with a technician', async ({ page, shows, signIn, request
   await reported(['view_stopper_equipos_repetidor_proceso_b']);
 });
 
-test('equipment that the operator takes late is sent for once, confirmed, noted and mailed', async ({
+test('an order for equipment that the operator takes late is sent once, confirmed, recorded and mailed', async ({
   page,
   shows,
   signIn,
@@ -188,7 +188,7 @@ test('equipment that the operator takes late is sent for once, confirmed, noted 
   expect([sent(requests, 'createWO'), sent(requests, 'events')]).toEqual([1, 1]);
 });
 
-test('who has looked at channels has agreed to nothing else', async ({ page, shows, signIn }) => {
+test('terms accepted for channels do not count elsewhere', async ({ page, shows, signIn }) => {
   await signIn('amalia');
   await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
   await expect(page.getByRole('checkbox')).toBeChecked();
@@ -204,7 +204,7 @@ test('who has looked at channels has agreed to nothing else', async ({ page, sho
   await expect(page.getByRole('checkbox', { name: 'Acepto los' })).not.toBeChecked();
 });
 
-test('without the inventory nobody is sent for, and the next try sends one', async ({
+test('no technician is booked when the inventory fails, and one at the next try', async ({
   page,
   shows,
   signIn,
@@ -286,7 +286,7 @@ for (const { name, but, heading, order: orders = 0 } of [
     await shows('Accesos directos');
   });
 
-test('without a network nothing is ordered, and only that is said', async ({
+test('without a network nothing is ordered, and one page says so', async ({
   page,
   shows,
   signIn,
@@ -324,7 +324,7 @@ test('an order goes on, though the network is gone for a moment', async ({
   expect(sent(requests, 'events')).toBe(1);
 });
 
-test('a service of old technology is told so', async ({ page, shows, signIn, backEnd }) => {
+test('a notice says that a service is too old', async ({ page, shows, signIn, backEnd }) => {
   const change = { exceptionId: 'PI_RESOURCE_NOT_FOUND' };
   await backEnd({ operation: '/events', status: 404, change });
   await signIn('rita');
@@ -373,7 +373,7 @@ test('offers that are still loading can be left, and fail on their own page only
   await shows('Accesos directos');
 });
 
-test('the blocks that a customer has, and the way to give them up', async ({
+test('the customer sees his own blocks of channels, and the way to cancel them', async ({
   page,
   shows,
   signIn,
@@ -388,7 +388,7 @@ test('the blocks that a customer has, and the way to give them up', async ({
   await expect(page).toHaveURL(/form\/cancel_additional_service$/);
 });
 
-test('a line has no home to buy for, and an address sells nothing', async ({
+test('a mobile line cannot buy channels, also not by their address', async ({
   page,
   shows,
   signIn,
@@ -405,7 +405,7 @@ test('a line has no home to buy for, and an address sells nothing', async ({
   await expect(page).toHaveURL('/intranet/summary');
 });
 
-test('nothing is sold whose price nobody tells', async ({ page, shows, signIn, backEnd }) => {
+test('offers without a price are not sold', async ({ page, shows, signIn, backEnd }) => {
   const offerList = [{ offeringId: '63000010', productName: 'Bloque Cine' }];
   await backEnd({ operation: 'offercatalogqost', change: { offerList } });
   await signIn('amalia');

@@ -30,7 +30,7 @@ for (const { customer, cards, requests = true } of [
     await expect(row).toHaveCount(Number(requests));
   });
 
-test('another product brings its own cards, and its own offers', async ({
+test('after another product is picked, the store shows only its cards', async ({
   page,
   shows,
   signIn,
@@ -60,7 +60,7 @@ test('another product brings its own cards, and its own offers', async ({
   await expect(store.getByRole('button', { name: 'Bloques de canales' })).toBeHidden();
 });
 
-test('a new line waits, a suspended one is told why, and a closed store says so', async ({
+test('a new line has to wait, and a notice shows while the store is closed', async ({
   page,
   shows,
   signIn,
@@ -84,7 +84,7 @@ test('a new line waits, a suspended one is told why, and a closed store says so'
   await shows('Selecciona una categoría');
 });
 
-test('the store without "home" has tabs, and the last one picked counts', async ({
+test('an address of the store without "home" has tabs, and shows the one picked last', async ({
   page,
   shows,
   signIn,

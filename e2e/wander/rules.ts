@@ -219,8 +219,8 @@ const wordsAndDeeds: Rule = (walk) => {
 };
 
 /**
- * Whoever has ordered or paid reads what has come of it, or may come, before he finds the same for sale again: on
- * the home, or where he has just bought it.
+ * After an order or a payment a page says how it has ended, or may end. Only then the home shows, or the same button
+ * again.
  */
 const endIsRead: Rule = (walk) => {
   const { deeds, before, now, trail } = walk;

@@ -358,7 +358,7 @@ export const signingIn = Object.keys(customers).filter((name) => {
 });
 const registering = Object.keys(customers).filter((name) => customers[name].hasNoAccount);
 
-/** Something comes between the next order and its answer. */
+/** Disturbs the next order before its answer comes. */
 const comeBetween: Step = (walk) =>
   // the last two write to the phone's storage, or count on it
   walk.one([cutOff, beSlow, endApp, loseSession].slice(0, walk.isFull ? 2 : 4))(walk);
@@ -394,7 +394,7 @@ const beginErrand: Step = (walk) => {
 };
 
 export function nextStep(walk: Walk): Step {
-  // the home has shown that it is missing, and is to show it at the next look
+  // once the home was seen without the late work, let it arrive: the next look at the home has to show it
   if (isHome(walk)) walk.sawBefore = walk.world.arrive;
   else if (walk.world.arrive && walk.sawBefore === walk.world.arrive) return arrive;
   const isOnErrand = walk.done < walk.errand.length;

@@ -59,7 +59,7 @@ export class Walk {
   begunAt = 0;
   /** True when the back end has taken something since the last visit to the home. */
   hasTaken = false;
-  /** What was on its way at the last look at the home. */
+  /** Late work that had not arrived when the customer last saw the home. */
   sawBefore?: () => void;
   /** True when the customer has begun the errand a second time. */
   isLost = false;

@@ -86,7 +86,7 @@ async function walkOnce(walk: Walk, seed: number): Promise<void> {
 }
 
 async function wander(first: number): Promise<void> {
-  // the settings were read before it was installed
+  // named again, because the settings were read before Chromium was installed
   const browser = await browsers.launch({
     ...config.use!.launchOptions,
     executablePath: chromium(),

@@ -26,9 +26,9 @@ export class World {
   /** Number of orders that will still be taken. */
   waiting = 0;
 
-  /** How the path of an operation ends whose next work is done minutes later. */
+  /** End of the path of an operation whose next work is done minutes later. */
   slow?: string;
-  /** Does that work. */
+  /** Does that late work. */
   arrive?: () => void;
 
   /** Time until which the phone has no network: it was cut off, or uses a modem that restarts. */
