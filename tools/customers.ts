@@ -19,7 +19,7 @@ function line(name: string): string {
   ].join(' ');
 }
 
-/** List of the customers who can sign in, one on each line. Those to begin with stand last, where a terminal ends. */
+/** List of the customers who can sign in, one on each line. Those for a first look come last, where they stay in view. */
 export function customerList(): string {
   const others = Object.keys(customers).filter((name) => !(name in first));
   return `${others.map(line).join('\n')}

@@ -57,7 +57,7 @@ export function completeAndroid(isNew: boolean): void {
       replacement: `<meta-data android:name="${NOTICE_ICON}" android:resource="@drawable/notification_icon" />\n        $&`,
       unless: NOTICE_ICON,
     },
-    // stores ask what for: the plugin for notices brings the right along, and the app sets no alarm
+    // the plugin for notices asks for the right to set alarms. The app sets none, and the stores want a reason for it
     {
       place: '</manifest>',
       replacement: `    <uses-permission android:name="${ALARMS}" xmlns:tools="http://schemas.android.com/tools" tools:node="remove" />\n$&`,

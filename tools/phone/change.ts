@@ -4,7 +4,7 @@ import config from '../../capacitor.config.ts';
 export interface Change {
   place: string | RegExp;
   replacement: string;
-  /** Text that the file has when the change is no longer needed, or when the operator has his own there. */
+  /** Text that makes the change needless: it was made before, or the operator has a version of his own. */
   unless?: string | RegExp;
 }
 

@@ -5,7 +5,7 @@ import UIKit
 import UserNotifications
 import WebKit
 
-/// What the app asks of an iPhone beyond its template.
+/// Adds to Capacitor's template what the app needs of an iPhone.
 class PhoneDelegate: AppDelegate, UNUserNotificationCenterDelegate {
     /// Notice whose tap has started the app: iOS may report it before Capacitor listens.
     static var startedBy: UNNotificationResponse?
@@ -62,8 +62,8 @@ class PhoneDelegate: AppDelegate, UNUserNotificationCenterDelegate {
     }
 }
 
-/// Passes on what the app's own page asks of the phone. Capacitor hears the pages in frames, too, and what it answers
-/// them runs as a script in the app's page.
+/// Passes on only the calls of the app's own page. Capacitor would also accept calls from pages in frames, and run its
+/// answers to them as scripts in the app's page.
 class OwnPageOnly: NSObject, WKScriptMessageHandler {
     private let capacitor: WKScriptMessageHandler
 
