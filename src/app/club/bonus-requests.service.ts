@@ -2,7 +2,7 @@ import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { ApiService } from '../core/api/api.service';
-import { loyaltyBonus } from '../core/api/loyalty-bonus';
+import { askOrTakeBonus } from '../core/api/loyalty-bonus';
 import { recordReply } from '../core/api/record-reply';
 import { urlOfWebPage, WebPageOfLine } from '../core/api/web-page-of-line';
 import {
@@ -22,7 +22,7 @@ export class BonusRequestsService {
   private readonly apiService = inject(ApiService);
 
   serviceBonoNat(request: BonoEligibilityRequest): Observable<BonoEligibilityResponse | null> {
-    return loyaltyBonus<BonoEligibilityResponse | null>(
+    return askOrTakeBonus<BonoEligibilityResponse | null>(
       this.apiService,
       'getAvailablePromotions',
       request,
@@ -30,7 +30,7 @@ export class BonusRequestsService {
   }
 
   serviceBonoNatCanj(request: BonoRedemptionRequest): Observable<Coded | null> {
-    return loyaltyBonus<Coded | null>(this.apiService, 'canjearBono', request).pipe(coded);
+    return askOrTakeBonus<Coded | null>(this.apiService, 'canjearBono', request).pipe(coded);
   }
 
   getUrlGamification<T>(page: WebPageOfLine): Observable<T> {

@@ -42,8 +42,8 @@ export async function loadAnew(
 ): Promise<void> {
   const router = injector.get(Router);
   const isSent = isSending && !/error/.test(address ?? '');
-  const isThere = await answers();
-  if (isThere && Date.now() - (last()?.at ?? 0) > PAUSE) {
+  const isThere = await isReachable();
+  if (isThere && Date.now() - (lastLoad()?.at ?? 0) > PAUSE) {
     await settled(injector);
     const loaded: Loaded = { at: Date.now(), address: address ?? router.url, isSent };
     sessionStorage.setItem(KEY, JSON.stringify(loaded));
@@ -64,20 +64,20 @@ export async function loadAnew(
  * need what was in memory, and lead elsewhere without it.
  */
 export async function tellWhatWasSent(injector: Injector): Promise<void> {
-  const loaded = last();
+  const loaded = lastLoad();
   if (!loaded?.isSent) return;
   sessionStorage.setItem(KEY, JSON.stringify({ ...loaded, isSent: false }));
   await settled(injector);
   if (injector.get(Router).url !== loaded.address) await say(injector, SENT);
 }
 
-const last = () => JSON.parse(sessionStorage.getItem(KEY) ?? 'null') as Loaded | null;
+const lastLoad = () => JSON.parse(sessionStorage.getItem(KEY) ?? 'null') as Loaded | null;
 
 const say = async (injector: Injector, words: typeof SENT) =>
   void (await injector.get(ModalOpenerService).ask({ ...words, buttons: ['Entiendo'] }));
 
 /** Whether the app's files can be reached. A network may lead nowhere: then the customer keeps the page that he has. */
-const answers = () =>
+const isReachable = () =>
   fetch('/', { cache: 'no-store', signal: AbortSignal.timeout(PATIENCE) }).then(
     ({ ok }) => ok,
     () => false,

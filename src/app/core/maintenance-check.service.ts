@@ -34,7 +34,7 @@ export class MaintenanceCheckService {
   private readonly tapped = new BehaviorSubject<{ card: string; end: number } | null>(null);
 
   /** True when the card is closed; then its notice opens, titled with `name`. A card without a file is open. */
-  isClosed(
+  tellIfClosed(
     productID: number,
     widget: number,
     name: string,
@@ -63,7 +63,7 @@ export class MaintenanceCheckService {
     const tap = { card, end: before?.card === card ? before.end : Date.now() + PATIENCE };
     this.tapped.next(tap);
     const patience = Math.max(0, tap.end - Date.now());
-    const isClosed$ = this.isClosed(productID, widget, name, patience).pipe(
+    const isClosed$ = this.tellIfClosed(productID, widget, name, patience).pipe(
       takeUntil(merge(until$, this.tapped.pipe(skip(1)))),
     );
     const stops = await firstValueFrom(isClosed$, { defaultValue: true });

@@ -35,8 +35,9 @@ export class SendingService {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly storage = inject(StorageService);
   private readonly ended$ = inject(SessionEvents).ended$;
-  private isCovered = false;
-  /** True when the page is covered for an order. */
+  /** True while something is sent, until the page about its end shows. */
+  isSending = false;
+  /** True while what is sent is an order. */
   private isOrdering = false;
   /** True from an order's beginning until the customer could read its end. */
   private isEndUnread = false;
@@ -82,9 +83,9 @@ export class SendingService {
     { isOrder = true } = {},
   ): Observable<T> {
     return defer(() => {
-      if (this.isCovered) return EMPTY;
+      if (this.isSending) return EMPTY;
       const release = this.hold();
-      this.isCovered = true;
+      this.isSending = true;
       this.isOrdering = isOrder;
       this.isEndUnread ||= isOrder;
       const uncover = this.spinner.cover(cover);
@@ -92,7 +93,7 @@ export class SendingService {
         takeUntil(this.ended$),
         finalize(() =>
           this.onceArrived(() => {
-            this.isCovered = false;
+            this.isSending = false;
             this.isOrdering = false;
             this.storage.removeData(ORDERING);
             uncover();
@@ -103,14 +104,12 @@ export class SendingService {
     });
   }
 
-  /** True while something is sent, until the page about its end shows. */
-  get isSending(): boolean {
-    return this.isCovered;
-  }
-
-  /** True while something is sent, and until the customer could read how an order has ended. */
-  get isUnread(): boolean {
-    return this.isCovered || this.isEndUnread;
+  /**
+   * True while something is sent, and until the customer could read how an order has ended. The app does not begin anew
+   * meanwhile.
+   */
+  get isEndAwaited(): boolean {
+    return this.isSending || this.isEndUnread;
   }
 
   /** Notes a request that changes or orders something. */
@@ -123,18 +122,18 @@ export class SendingService {
    * Something that was sent may have arrived, and the customer could not read yet how it has ended. Without a network,
    * requests then wait for it, and no page about it opens.
    */
-  get isOnItsWay(): boolean {
-    return this.hasSent && this.holdsLinks;
+  get mayHaveArrived(): boolean {
+    return this.hasSent && this.linksWait;
   }
 
-  /** Links have to wait. */
-  get holdsLinks(): boolean {
+  /** Links from outside have to wait: for the end of an order, or for whoever has called `hold`. */
+  get linksWait(): boolean {
     return this.isEndUnread || this.holds > 0;
   }
 
   /** Lets links wait until the returned function is called, without covering the page. */
   hold(): () => void {
-    if (!this.holdsLinks) this.hasSent = false; // this was about something earlier
+    if (!this.linksWait) this.hasSent = false; // this was about something earlier
     this.holds++;
     return () => {
       this.holds--;

@@ -21,7 +21,7 @@ import { foundSince, orFound } from '../core/api/until-found';
 import { MainRoutes } from '../core/constants/main-routes';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
-import { LATE, ProductService } from '../core/products/product.service';
+import { LATE_ARRIVAL, ProductService } from '../core/products/product.service';
 import { PendingOrder, RestrictionsRequest } from '../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../core/restrictions/validation-requests.service';
 import { SessionEvents } from '../core/session/session-events';
@@ -307,7 +307,12 @@ export class OrderService {
         record$.subscribe({ error: () => undefined }); // the order counts, even if a record or a mail fails
     } else if (end.as === 'unanswered') {
       if (!isHandled(end.error))
-        this.missed.set(kind(order), { order, known, error: end.error, until: Date.now() + LATE });
+        this.missed.set(kind(order), {
+          order,
+          known,
+          error: end.error,
+          until: Date.now() + LATE_ARRIVAL,
+        });
       return this.toldUnknown(end, order);
     }
     return end;

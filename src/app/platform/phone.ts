@@ -12,7 +12,7 @@ export type PhoneKind = 'android' | 'ios' | 'browser';
 export class Phone {
   private readonly platform = inject(Platform);
   readonly kind =
-    toldKind() ?? (Capacitor.getPlatform() as PhoneKind | 'web').replace('web', 'browser');
+    playedKind() ?? (Capacitor.getPlatform() as PhoneKind | 'web').replace('web', 'browser');
   readonly isAndroid = this.kind === 'android';
   readonly isIos = this.kind === 'ios';
   /** True inside the native app; false in a browser that only plays a phone. */
@@ -56,7 +56,7 @@ export class Phone {
 }
 
 /** Phone that a test or development build plays: "?phone=" names it, and the session keeps it. */
-function toldKind(): PhoneKind | null {
+function playedKind(): PhoneKind | null {
   if (!environment.recorder) return null;
   const told = new URLSearchParams(location.search).get('phone');
   if (told) sessionStorage.setItem('phone', told);

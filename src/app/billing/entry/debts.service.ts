@@ -97,11 +97,13 @@ export class DebtsService {
    */
   getDebts({ stays = false, isAsked = true } = {}): Promise<void> {
     return this.lead((product, customer) =>
-      this.maintenanceCheck.isClosed(product.productID, MAINTENANCE_WIDGET, 'Pago de recibos').pipe(
-        filter((isClosed) => !isClosed),
-        switchMap(() => this.load(product, customer, isAsked)),
-        switchMap((answer) => this.show(answer, { stays, isAsked })),
-      ),
+      this.maintenanceCheck
+        .tellIfClosed(product.productID, MAINTENANCE_WIDGET, 'Pago de recibos')
+        .pipe(
+          filter((isClosed) => !isClosed),
+          switchMap(() => this.load(product, customer, isAsked)),
+          switchMap((answer) => this.show(answer, { stays, isAsked })),
+        ),
     );
   }
 

@@ -9,7 +9,7 @@ import { Once } from '../../core/once';
 import { Allowance, BalancesReply, BalancesService } from '../../core/products/balances.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isPrepaidProduct } from '../../core/products/product-types';
-import { LATE, ProductService } from '../../core/products/product.service';
+import { LATE_ARRIVAL, ProductService } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { RegulatoryRequest } from '../../orders/after-sale/regulatory-request';
 import { ExternalService, PackageOrder, PackageOrderReply } from '../../orders/external.service';
@@ -149,7 +149,7 @@ export class PackageOrderService {
     const isAgain = missed === paqueteId;
     const bought = { before, count: recent.count + (isAgain ? 0 : 1) };
     const note = (missed?: string) =>
-      this.recent.set(line, { ...bought, until: Date.now() + LATE, missed });
+      this.recent.set(line, { ...bought, until: Date.now() + LATE_ARRIVAL, missed });
     return this.externalService
       .generatePackageMobileProvision({
         ...this.customer,

@@ -120,7 +120,7 @@ export class ZelkoranClubComponent {
     const product = this.productService.selectedProduct.current!;
     if (product.isNewDischarge) return void this.newDischarge.showModal('beneficios');
     this.wait(
-      this.maintenanceCheck.isClosed(product.productID, BONUS_CARD, 'Beneficios zelkoran'),
+      this.maintenanceCheck.tellIfClosed(product.productID, BONUS_CARD, 'Beneficios zelkoran'),
     ).subscribe((isClosed) => {
       if (!isClosed) this.navigateBono(wayToBonuses(product));
     });

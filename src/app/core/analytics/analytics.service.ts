@@ -42,7 +42,7 @@ export interface AppEvent {
 }
 
 /** Turns an event that is only a name into the form with details. */
-const parts = <T extends readonly [string, ...unknown[]]>(event: string | T) =>
+const withDetails = <T extends readonly [string, ...unknown[]]>(event: string | T) =>
   (typeof event === 'string' ? [event] : event) as T;
 
 /** Tells the services that an event names what has happened. */
@@ -60,19 +60,19 @@ export class AnalyticsService {
   async report(event: AppEvent): Promise<void> {
     const { product = this.productService.selectedProduct.current } = event;
     if (event.firebase !== undefined) {
-      const [name, more] = parts(event.firebase);
+      const [name, more] = withDetails(event.firebase);
       this.firebaseAnalytics.setFirebaseNewDimensions(name, product, null, {}, more);
     }
     if (event.firebaseBasic !== undefined) {
-      const [name, more] = parts(event.firebaseBasic);
+      const [name, more] = withDetails(event.firebaseBasic);
       const customer = this.customerService.selectedCustomer.current;
       this.firebaseAnalytics.setFirebaseBasicDimensions(name, product, customer, more);
     }
     if (event.firebaseFlow !== undefined)
-      this.firebaseAnalytics.setFirebaseDynamicDimensions(...parts(event.firebaseFlow));
+      this.firebaseAnalytics.setFirebaseDynamicDimensions(...withDetails(event.firebaseFlow));
     if (event.firebasePlain !== undefined)
-      this.firebaseAnalytics.logFirebaseEvent(...parts(event.firebasePlain));
-    if (event.swrve !== undefined) this.swrveService.event(...parts(event.swrve));
+      this.firebaseAnalytics.logFirebaseEvent(...withDetails(event.firebasePlain));
+    if (event.swrve !== undefined) this.swrveService.event(...withDetails(event.swrve));
     if (event.adjust !== undefined) void this.trackingService.trackEvent({ code: event.adjust });
     if (event.load) this.observabilityService.registerPageAction(...event.load);
     if (event.view !== undefined)

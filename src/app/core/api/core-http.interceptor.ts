@@ -25,7 +25,7 @@ interface BackEndException {
 }
 
 /** True for requests that change something, and may have arrived although no answer came. */
-const isSent = ({ context }: HttpRequest<unknown>) =>
+const changesSomething = ({ context }: HttpRequest<unknown>) =>
   ['send', 'order'].includes(context.get(PURPOSE));
 
 /**
@@ -48,7 +48,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
     return from(this.freshToken()).pipe(
       catchError((error: unknown) => {
         // it never went out, so nobody has to look for it: it fails as if the back end had refused it
-        const isUnsent = isSent(request) && isUnanswered(error) && this.network.connected;
+        const isUnsent = changesSomething(request) && isUnanswered(error) && this.network.connected;
         throw isUnsent ? new HttpErrorResponse({ status: 401, url: request.url }) : error;
       }),
       switchMap((token) => {
@@ -59,8 +59,8 @@ export class CoreHttpInterceptor implements HttpInterceptor {
           switchMap((session) => {
             if (session === null) throw failed();
             // not while the customer waits for the end of an order: the next request opens the start
-            const { isSending, isOnItsWay } = this.sending;
-            if (isSending || isOnItsWay || request.context.get(PURPOSE) === 'tell')
+            const { isSending, mayHaveArrived } = this.sending;
+            if (isSending || mayHaveArrived || request.context.get(PURPOSE) === 'tell')
               throw new HttpErrorResponse({ status: 401, url: request.url });
             this.externalSpinnerSvc.hideExternalSpinner$();
             this.startUp.open();
@@ -94,7 +94,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
   /** Notes what goes out: a request that still waits for its token cannot have arrived. */
   private send(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     return defer(() => {
-      if (isSent(request)) this.sending.note(request.context.get(PURPOSE) === 'order');
+      if (changesSomething(request)) this.sending.note(request.context.get(PURPOSE) === 'order');
       return next.handle(request);
     });
   }

@@ -6,7 +6,7 @@ import { ApiService } from './api.service';
 const CAMPAIGNS = `${environment.apiBases.gatewayHost}campaign-fidelizacion/v3/`;
 
 /** Asks which bonuses the operator's campaigns offer a line or a home, or takes one ("canjearBono"). */
-export function loyaltyBonus<T>(
+export function askOrTakeBonus<T>(
   apiService: ApiService,
   operation: 'getAvailablePromotions' | 'canjearBono',
   body: unknown,

@@ -28,7 +28,7 @@ import { HandledError } from './handled-error';
 import { PURPOSE } from './purpose';
 
 /** Milliseconds in which a phone that was cut off may have its network back. */
-const BACK = 20_000;
+const RECONNECT_TIME = 20_000;
 
 /**
  * Decides what becomes of a request without a network. Usually it fails, and the page about the missing network opens.
@@ -55,7 +55,7 @@ export const networkInterceptor: HttpInterceptorFn = (request, next) => {
   const sent = (isRepeat = false): Observable<HttpEvent<unknown>> => {
     // a phone may take a minute to say that a request was cut off
     const cut$ = network.lost$.pipe(
-      filter(() => purpose === 'poll' || (sending.isOnItsWay && purpose !== 'tell')),
+      filter(() => purpose === 'poll' || (sending.mayHaveArrived && purpose !== 'tell')),
       switchMap(() => throwError(unanswered)),
     );
     return merge(next(request), cut$).pipe(
@@ -63,15 +63,15 @@ export const networkInterceptor: HttpInterceptorFn = (request, next) => {
       catchError((error: unknown) => {
         const isCut = (error as HttpErrorResponse).status === 0 && !network.connected;
         if (!isCut || purpose === 'tell' || purpose === 'poll') throw error;
-        if (!sending.isOnItsWay) return withoutNetwork();
+        if (!sending.mayHaveArrived) return withoutNetwork();
         if (purpose !== 'ask' || isRepeat) throw error;
-        return onceBack(true);
+        return onceConnected(true);
       }),
     );
   };
 
-  const onceBack = (isRepeat = false) => {
-    const missing$ = timer(BACK).pipe(switchMap(() => throwError(unanswered)));
+  const onceConnected = (isRepeat = false) => {
+    const missing$ = timer(RECONNECT_TIME).pipe(switchMap(() => throwError(unanswered)));
     return race(connected$, missing$).pipe(switchMap(() => sent(isRepeat)));
   };
 
@@ -83,6 +83,6 @@ export const networkInterceptor: HttpInterceptorFn = (request, next) => {
         takeUntil(ended$),
         switchMap(() => sent()),
       );
-    return sending.isOnItsWay ? onceBack() : withoutNetwork();
+    return sending.mayHaveArrived ? onceConnected() : withoutNetwork();
   });
 };

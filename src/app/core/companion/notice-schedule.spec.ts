@@ -1,4 +1,4 @@
-import { atStart, NoticeSchedule } from './notice-schedule';
+import { NoticeSchedule, scheduleAfterStart } from './notice-schedule';
 
 const FIRST: NoticeSchedule = { count: 0, marks: [], reset: null };
 const day = (number: number) => new Date(2026, 0, 1 + number, 9, 30);
@@ -7,7 +7,7 @@ const day = (number: number) => new Date(2026, 0, 1 + number, 9, 30);
 function askedOn(starts: readonly number[]): number[] {
   let schedule = FIRST;
   return starts.filter((number) => {
-    const { isDue, ...next } = atStart(schedule, day(number));
+    const { isDue, ...next } = scheduleAfterStart(schedule, day(number));
     schedule = next;
     return isDue;
   });

@@ -22,7 +22,7 @@ const MONTHS_OF_REST = 2;
  * The schedule after one start of the app, and whether this start checks the permissions: the first does, then one a
  * week, and after the fifth check the next comes in two months.
  */
-export function atStart(
+export function scheduleAfterStart(
   { count, marks, reset }: NoticeSchedule,
   now: Date,
 ): NoticeSchedule & { isDue: boolean } {

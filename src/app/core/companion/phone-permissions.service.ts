@@ -5,7 +5,7 @@ import { localMoment } from '../dates';
 import { ModalOpenerService } from '../modal/modal-opener.service';
 import { ModalService } from '../modal/modal.service';
 import { StorageService } from '../storage/storage.service';
-import { atStart, NoticeMark } from './notice-schedule';
+import { NoticeMark, scheduleAfterStart } from './notice-schedule';
 import { QprService } from './qpr.service';
 import { noteXiaomi } from './xiaomi';
 
@@ -43,7 +43,7 @@ export class PhonePermissionsService {
       marks: this.storage.getJsonData<NoticeMark[]>('timesAccessQPR', 'list') ?? [],
       reset: this.storage.getData('timeAccessPermissionQPRReset'),
     };
-    const { count, marks, reset, isDue } = atStart(known, now);
+    const { count, marks, reset, isDue } = scheduleAfterStart(known, now);
     this.storage.setData('countAccessPermissionQPR', String(count));
     if (marks[0].time !== known.marks[0]?.time)
       this.storage.setData('timeAccessPermissionQPR', localMoment(now).slice(0, -3));

@@ -28,7 +28,7 @@ const COMPANION_PAGES = [
 ];
 
 /** Start and sign-in: a link waits until they are over. */
-const BEFORE = /^\/($|support|offline|maintenance|login|auth-tobe|auth\/(?!profile))/;
+const SIGNED_OUT_PAGES = /^\/($|support|offline|maintenance|login|auth-tobe|auth\/(?!profile))/;
 
 const OFFLINE = `/${MainRoutes.no_connection}`;
 
@@ -36,7 +36,7 @@ const OFFLINE = `/${MainRoutes.no_connection}`;
 const CAPTURE = { capture: true };
 
 /** Path of links that have their key behind a "#". They are not reported. */
-const WEB_APP = /\/app-mi-zelkoran\/?$/;
+const KEY_BEHIND_HASH = /\/app-mi-zelkoran\/?$/;
 
 /**
  * Follows links from outside: those that the phone hands to the app, and those in push messages. A link waits until the
@@ -59,7 +59,7 @@ export class DeeplinkService {
     const startUp = inject(StartUpService);
     const errors = inject(ErrorHandler);
     const { isAwake } = this.phone;
-    const isSignedIn = () => !BEFORE.test(this.router.url);
+    const isSignedIn = () => !SIGNED_OUT_PAGES.test(this.router.url);
     // the end of a session drops its links, but not one that waits for a sign-in
     const forgotten$ = inject(SessionEvents).ended$.pipe(filter(isSignedIn));
     const acts$ = merge(
@@ -78,7 +78,7 @@ export class DeeplinkService {
           return sending.moved$.pipe(
             startWith(null),
             tap(() => (isOpen &&= this.router.url !== OFFLINE)),
-            filter(() => !isOpen && isSignedIn() && !sending.holdsLinks && !startUp.isOutdated),
+            filter(() => !isOpen && isSignedIn() && !sending.linksWait && !startUp.isOutdated),
             exhaustMap(async () => {
               // a link that fails must not stop the next one
               await this.follow(link).catch((error: unknown) => errors.handleError(error));
@@ -115,7 +115,7 @@ export class DeeplinkService {
   private async reportCompanion(link: string): Promise<void> {
     if (!this.phone.isAndroid || !isOwnLink(link)) return;
     const { pathname, search } = new URL(link);
-    if (search !== '?app=QPR' || WEB_APP.test(pathname)) return;
+    if (search !== '?app=QPR' || KEY_BEHIND_HASH.test(pathname)) return;
     const key = link.split('?')[0].split('/')[3] ?? ''; // after the host
     const label = { cplmovil: 'capl', pagosmovil: 'pagos' }[key] ?? key;
     const { AnalyticsService } = await import('../analytics/analytics.service');

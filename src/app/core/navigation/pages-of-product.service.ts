@@ -8,7 +8,7 @@ import { ProductService, productKey } from '../products/product.service';
 import { openAnew } from './open-anew';
 
 /** Marks a navigation that opens an area, as a tab of the footer does: a page of another product is made anew then. */
-export const OPENS = { info: 'opens' };
+export const OPENS_AREA = { info: 'opens' };
 
 /**
  * Makes sure that the page that shows is about the selected product. Pages stay alive below while another product is
@@ -29,7 +29,7 @@ export class PagesOfProduct {
   constructor() {
     this.inView.letsIn = (page) => {
       if (!this.isStale(page)) return true;
-      void (this.isOpened ? this.openAnew(this.router.url) : this.goHome());
+      void (this.opensArea ? this.openAnew(this.router.url) : this.goHome());
       return false;
     };
     // a page on which the customer picks a product is about that one from then on
@@ -46,9 +46,9 @@ export class PagesOfProduct {
     return this.router.url !== `/${MainRoutes.home}`;
   }
 
-  private get isOpened(): boolean {
+  private get opensArea(): boolean {
     const navigation = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation();
-    return navigation?.extras.info === OPENS.info;
+    return navigation?.extras.info === OPENS_AREA.info;
   }
 
   private get picked(): string | null {

@@ -57,7 +57,7 @@ export class ProductWidgetsService {
   }
 
   /** Stores which cards the selected product has. Its balances and debts are then asked for anew. */
-  show(product: Product, list: readonly ProductWidget[]): SelectedProduct {
+  setCards(product: Product, list: readonly ProductWidget[]): SelectedProduct {
     const widgets = shownWidgets(product, list);
     this.productService.updateSelectedProduct(product, {
       valorDeuda: false,
@@ -79,7 +79,7 @@ export class ProductWidgetsService {
     if (product.widgets) return of(product);
     return this.getInfoProductWidget(product).pipe(
       tap((list) => this.keep(product, list)),
-      map((list) => this.show(product, list)),
+      map((list) => this.setCards(product, list)),
       whilePicked(this.productService.picked$),
     );
   }

@@ -40,7 +40,7 @@ interface ServiceLoading {
 }
 
 /** Milliseconds for which an order or a payment that got no answer may still arrive. */
-export const LATE = 15 * 60_000;
+export const LATE_ARRIVAL = 15 * 60_000;
 
 /** The customer's products, and the one that the customer works on. */
 @Injectable({ providedIn: 'root' })
@@ -203,7 +203,7 @@ export class ProductService {
 
   /** Call it where an order or payment may have been taken: for a quarter of an hour the home then asks anew. */
   expectChange(): void {
-    this.changesUntil = Date.now() + LATE;
+    this.changesUntil = Date.now() + LATE_ARRIVAL;
     this.forgetAnswers();
   }
 

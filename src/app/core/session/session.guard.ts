@@ -30,7 +30,7 @@ export const sessionGuard: CanActivateFn = () => {
   const spinner = inject(ExternalSpinnerService);
   const top = belowHeader();
   const renewed$ = defer(() => {
-    if (sending.isOnItsWay) return of(true); // the page that says how an order has ended needs no token
+    if (sending.mayHaveArrived) return of(true); // the page that says how an order has ended needs no token
     const isTold = spinner.isSpinnerShowing();
     const hasFooter = !!document.querySelector('app-intranet:not(.away)');
     const show = hasFooter ? 'showAboveFooter$' : 'showExternalSpinner$';

@@ -48,18 +48,18 @@ export class ExternalSpinnerService {
   private readonly covers = new BehaviorSubject<readonly ExternalSpinnerProperties[]>([]);
 
   /** True while the page in view says by itself that it waits: no spinner shows then. */
-  private readonly isToldBelow = new BehaviorSubject(false);
+  private readonly isLeftToPage = new BehaviorSubject(false);
 
   getExternalSpinner$(): Observable<ExternalSpinnerProperties> {
-    return combineLatest([this.state, this.covers, this.isToldBelow]).pipe(
-      map(([state, covers, isToldBelow]) => covers.at(-1) ?? (isToldBelow ? HIDDEN : state)),
+    return combineLatest([this.state, this.covers, this.isLeftToPage]).pipe(
+      map(([state, covers, isLeftToPage]) => covers.at(-1) ?? (isLeftToPage ? HIDDEN : state)),
     );
   }
 
   /** Hides the spinner until the returned function is called: the page in view says by itself that it waits. */
   leaveToPage(): () => void {
-    this.isToldBelow.next(true);
-    return () => this.isToldBelow.next(false);
+    this.isLeftToPage.next(true);
+    return () => this.isLeftToPage.next(false);
   }
 
   /** Covers the whole page until the returned function is called. */
@@ -89,7 +89,7 @@ export class ExternalSpinnerService {
 
   /** True when it covers the page's header, too, so that the customer cannot leave. */
   isBlocking(): boolean {
-    const { show, top, headerTitle } = this.isToldBelow.value ? HIDDEN : this.state.value;
+    const { show, top, headerTitle } = this.isLeftToPage.value ? HIDDEN : this.state.value;
     return !!this.covers.value.length || (show && (top === 0 || !!headerTitle));
   }
 

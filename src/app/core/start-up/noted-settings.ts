@@ -15,7 +15,7 @@ export const monthsBeforeChange = (storage: StorageService): number =>
   Number(storage.getData('minnumbermonthstomakecapl')) || 0;
 
 /** Mbps below which a home is offered a faster plan. */
-export const highestSpeed = (storage: StorageService): number =>
+export const speedWithoutOffer = (storage: StorageService): number =>
   Number(storage.getData('internetSpeedMax'));
 
 /** How the older pages sign in; "loginP" does not fill in a remembered customer. */

@@ -104,7 +104,7 @@ export class StartUpSequenceService {
       const outcome = await session.refreshSession();
       if (run.over.aborted) return;
       isSignedIn = await session.isAuthenticated();
-      if (!isSignedIn) return this.endOrShow(run, outcome);
+      if (!isSignedIn) return this.endIfRefused(run, outcome);
     }
     if (!isSignedIn) {
       // the push service does not hear of who signs out without a network, and closes the app
@@ -138,7 +138,7 @@ export class StartUpSequenceService {
   }
 
   /** Ends the session where it was refused. Without an answer the customer stays signed in. */
-  private async endOrShow(run: Run, outcome: RefreshOutcome): Promise<void> {
+  private async endIfRefused(run: Run, outcome: RefreshOutcome): Promise<void> {
     const error = outcome === 'refresh-success' ? null : outcome.error;
     if (isTokenUnknown(error)) await this.authLoginNative2BeService.logout();
     else this.fail(run, 'MSRT', error);

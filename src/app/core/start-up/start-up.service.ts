@@ -51,7 +51,7 @@ export class StartUpService {
     merge(this.isAwake, network.connected$, sending.moved$, inject(AppLinks).opened$)
       .pipe(
         filter(() => this.isOutdated && this.isAwake.value),
-        filter(() => network.connected && !sending.isUnread),
+        filter(() => network.connected && !sending.isEndAwaited),
         exhaustMap(() => this.begin()),
       )
       .subscribe();

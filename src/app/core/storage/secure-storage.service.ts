@@ -36,7 +36,7 @@ export class SecureStorageService {
 
   async set(key: string, text: string): Promise<void> {
     await this.opening;
-    if (this.usable && (await this.isKept(key, text))) return;
+    if (this.usable && (await this.keepInPhone(key, text))) return;
     this.outdate([key]);
     this.storage.setData(key, await this.box.seal(text));
   }
@@ -78,7 +78,7 @@ export class SecureStorageService {
     for (const key of SESSION_SECRETS) {
       // written while there was no screen lock: newer than what the store holds
       const text = await this.openPlain(key);
-      if (text !== null) await this.isKept(key, text);
+      if (text !== null) await this.keepInPhone(key, text);
     }
     this.openedOnce = true;
   }
@@ -87,7 +87,7 @@ export class SecureStorageService {
    * Stores a secret in the phone's own store. False when that does not take it, or does not give it back: then the
    * plain store keeps it.
    */
-  private async isKept(key: string, value: string): Promise<boolean> {
+  private async keepInPhone(key: string, value: string): Promise<boolean> {
     try {
       await SecureStore.set({ key, value });
       if ((await SecureStore.get({ key })).value !== value) return false;

@@ -8,7 +8,7 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
 import { FooterTabId } from '../../core/navigation/footer';
-import { OPENS, PagesOfProduct } from '../../core/navigation/pages-of-product.service';
+import { OPENS_AREA, PagesOfProduct } from '../../core/navigation/pages-of-product.service';
 import { PageStateService } from '../../core/page-state.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -120,7 +120,7 @@ export class ShellService {
   /** Opens a page above the home, which stays alive; any other page is replaced. */
   private open(url: string): void {
     void this.router.navigateByUrl(url, {
-      ...OPENS,
+      ...OPENS_AREA,
       replaceUrl: this.router.url !== HOME,
     });
   }

@@ -278,7 +278,7 @@ export class SummaryPage {
   }
 
   private rebuild(product: Product, list: ProductWidget[]): Observable<unknown> {
-    const selected = this.productWidgets.show(product, list);
+    const selected = this.productWidgets.setCards(product, list);
     const widgets = selected.widgets ?? [];
     if (selected.status === 'active') noteWorkingLine(this.storage, selected);
     return this.assembly.initDynamicComponent(widgets, selected).pipe(

@@ -1,6 +1,6 @@
 import { SelectedProduct } from '../../core/products/product-records';
 import { isMobileProduct, ProductTypes } from '../../core/products/product-types';
-import { highestSpeed } from '../../core/start-up/noted-settings';
+import { speedWithoutOffer } from '../../core/start-up/noted-settings';
 import { StorageService } from '../../core/storage/storage.service';
 
 export type Campaign = 'fibra' | 'completaTV' | 'completaBAF' | 'internetSpeed';
@@ -56,7 +56,7 @@ const CAMPAIGNS: Readonly<
     widget: 'SpeedInternetCampaign',
     notFor: WITHOUT_INTERNET,
     fits: ({ commercialInternetSpeed }, storage) =>
-      Number(commercialInternetSpeed) < highestSpeed(storage),
+      Number(commercialInternetSpeed) < speedWithoutOffer(storage),
   },
 };
 

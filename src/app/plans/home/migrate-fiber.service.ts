@@ -13,7 +13,7 @@ import {
   take,
 } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
-import { loyaltyBonus } from '../../core/api/loyalty-bonus';
+import { askOrTakeBonus } from '../../core/api/loyalty-bonus';
 import { whilePicked } from '../../core/last-pick';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
@@ -51,7 +51,7 @@ export class MigrateFiberService {
       return;
     this.isAsking = true;
     const { identifier, values, productType } = product;
-    loyaltyBonus<BonoEligibilityResponse | null>(this.apiService, 'getAvailablePromotions', {
+    askOrTakeBonus<BonoEligibilityResponse | null>(this.apiService, 'getAvailablePromotions', {
       publicId: identifier || values?.productId,
       productType,
       billingMethod: 'hogar',

@@ -188,9 +188,9 @@ it.each([
 ])('a link waits while %s is open: %s', async (_, waits, more) => {
   const { element } = await host(brandSite, more);
   const sending = TestBed.inject(SendingService);
-  expect(sending.holdsLinks).toBe(waits);
+  expect(sending.linksWait).toBe(waits);
   element.dispatchEvent(new Event('ionViewWillLeave'));
-  expect(sending.holdsLinks).toBe(false);
+  expect(sending.linksWait).toBe(false);
 });
 
 it('keeps its own address for the way back, and does not touch that of the next page', async () => {

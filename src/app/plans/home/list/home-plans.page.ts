@@ -60,7 +60,7 @@ export class HomePlansPage {
       const product = this.productService.selectedProduct.current;
       if (this.isOpen() || !product || isBundleProduct(product)) return void this.isOpen.set(true);
       return maintenance
-        .isClosed(product.productID, 13, 'Cambiar mi plan')
+        .tellIfClosed(product.productID, 13, 'Cambiar mi plan')
         .subscribe((isClosed) => this.isOpen.set(!isClosed));
     });
   }
