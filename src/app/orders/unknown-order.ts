@@ -20,6 +20,6 @@ export function unknownOrder(): Result {
     picture: 'assets/img/icon_stopper_exclamation.png',
     heading: 'Tu pedido podría estar en proceso',
     lines: ['Antes de pedirlo otra vez, mira en unos minutos si ya aparece'],
-    ways: { ENTENDIDO: home },
+    buttons: { ENTENDIDO: home },
   };
 }

@@ -57,7 +57,7 @@ export function storeError({ type = '', code = '' }: Params): Result {
     ...FAILED,
     header: { title: rowOf(TITLES, kind) ?? 'Tienda', backTo: back, quiet: !!before },
     lines: ['Inténtalo nuevamente', code && `Tipo: ${asMarkup(String(code))}`],
-    ways: {
+    buttons: {
       Entendido: () => {
         void analytics.report({ gtm: ['Ups', 'click', 'Entendido'] });
         return leave();

@@ -13,7 +13,7 @@ export function recoverError(): Result {
   return {
     ...FAILED,
     lines: ['Inténtalo nuevamente <b>en 5 minutos</b>'],
-    ways: {
+    buttons: {
       'Volver al inicio': () => {
         report('volver_click');
         recovery.forget();

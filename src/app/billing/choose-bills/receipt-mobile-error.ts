@@ -40,6 +40,6 @@ function withoutBills(heading: string, retry: () => unknown): Result {
     picture: 'assets/img/error_perro.png',
     heading,
     lines: ['Inténtalo nuevamente en 5&nbsp;minutos'],
-    ways: { [inject(Phone).isAndroid ? 'REINTENTAR' : 'Reintentar']: retry },
+    buttons: { [inject(Phone).isAndroid ? 'REINTENTAR' : 'Reintentar']: retry },
   };
 }

@@ -43,7 +43,7 @@ export function packageError({ type }: Params): Result {
   return {
     ...(isUnsure ? UNSURE : FAILURE),
     header: { title: 'Paquetes', backTo: isUnsure ? HOME : undefined, below },
-    ways: {
+    buttons: {
       ENTENDIDO: async () => {
         if (target) await nav.navigateForward(target, { replaceUrl: true });
         else if (!(await back())) await router.navigateByUrl(below);

@@ -18,6 +18,6 @@ export function rechargeError(): Result {
     heading: '¡Ups! Algo salió mal',
     lines: ['Inténtalo nuevamente', codeError],
     // a new top-up starts from the home
-    ways: { [inject(Phone).isAndroid ? 'REINTENTAR' : 'Reintentar']: goHome() },
+    buttons: { [inject(Phone).isAndroid ? 'REINTENTAR' : 'Reintentar']: goHome() },
   };
 }

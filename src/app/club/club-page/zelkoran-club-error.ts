@@ -42,7 +42,7 @@ export function clubError(): Result {
     heading: '¡Oh no, algo sucedió!',
     lines: ['Inténtalo nuevamente'],
     header: { title: 'Beneficios', backTo: `/${MainRoutes.home}` },
-    ways: {
+    buttons: {
       Reintentar: () => {
         report('reintentar');
         if (flavour === GAMES) openGames();

@@ -25,7 +25,7 @@ export function lmaError(): Result {
     picture: 'assets/error-page/error-page-telefono.svg',
     heading: `No hemos logrado procesar tu ${what}.`,
     lines: ['Inténtalo nuevamente en 5 minutos.'],
-    ways: {
+    buttons: {
       'Volver a mi línea': async () => {
         await flow.tell('Ups', 'click', 'Volver a mi linea');
         await home();

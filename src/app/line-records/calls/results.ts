@@ -16,7 +16,7 @@ export function failed(): Result {
     ...FAILED,
     header,
     lines: ['Inténtalo nuevamente en 5 minutos', 'Tipo: PAG001'],
-    ways: { 'Volver a mi línea': goHome() },
+    buttons: { 'Volver a mi línea': goHome() },
   };
 }
 
@@ -32,7 +32,7 @@ export function underWay(): Result {
     picture: 'assets/icon/ico stopper suspension.svg',
     heading: 'Tienes una solicitud de afiliación al detalle de llamadas en proceso',
     attentionCode: code,
-    ways: { 'Volver a mi línea': goHome() },
+    buttons: { 'Volver a mi línea': goHome() },
   };
 }
 
@@ -57,6 +57,6 @@ export function confirmed(): Result {
       'Te llegará un comunicado a tu correo en un plazo de 48&nbsp;horas',
     ],
     attentionCode: code,
-    ways: { 'VOLVER A MI LÍNEA': goHome() },
+    buttons: { 'VOLVER A MI LÍNEA': goHome() },
   };
 }

@@ -16,7 +16,7 @@ export function failed(): Result {
     ...FAILED,
     header: { title: 'Descarga de contratos', control: 'none' },
     lines: ['Inténtalo nuevamente en 5 minutos', 'Tipo: PAG001'],
-    ways: { 'VOLVER A MI LÍNEA': goHome() },
+    buttons: { 'VOLVER A MI LÍNEA': goHome() },
   };
 }
 
@@ -32,7 +32,7 @@ export function copyUnderWay(): Result {
     picture: 'assets/icon/ico stopper suspension.svg',
     heading: 'Tienes una solicitud de copia de contrato en proceso',
     attentionCode: code,
-    ways: {
+    buttons: {
       'VOLVER A MI LÍNEA': () =>
         nav.navigateForward(MENU, { replaceUrl: true, animationDirection: 'back' }),
     },
@@ -55,7 +55,7 @@ export function copyConfirmed(): Result {
       'Te llegará un comunicado a tu correo en el plazo de 48&nbsp;horas',
     ],
     attentionCode: code,
-    ways: {
+    buttons: {
       'VOLVER A MI LÍNEA': () => {
         events.log('descargar_contrato_volver_p2_click');
         return home();

@@ -7,5 +7,5 @@ export const failed = (): Result => ({
   ...FAILED,
   header: { title: 'Consumo de datos', backTo: backFromDataUse(), quiet: true },
   lines: ['Inténtalo nuevamente en 5 minutos'],
-  ways: { 'VOLVER A MI LINEA': goHome() },
+  buttons: { 'VOLVER A MI LINEA': goHome() },
 });

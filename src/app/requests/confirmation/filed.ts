@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { rowOf } from '../../core/row-of';
-import { Address } from '../../shared/result/result-route';
+import { RouteParameters } from '../../shared/result/result-route';
 import { Result } from '../../shared/result/result.page';
 import { summaryKind } from '../kinds/summary-kinds';
 import { RequestAnalyticsService } from '../request-analytics.service';
@@ -13,7 +13,7 @@ const picture = 'assets/icon/svg/suspension/success_process.svg';
 const heading = 'Tu solicitud se envió con éxito';
 
 /** Confirms a suspension or a cancellation of a service with internet. */
-export function internetRequestFiled({ uniqueCode }: Address): Result {
+export function internetRequestFiled({ uniqueCode }: RouteParameters): Result {
   const analytics = inject(RequestAnalyticsService);
   const request = inject(RequestRecordsService).summary.current ?? undefined;
   const kind = request && summaryKind(request);
@@ -26,7 +26,7 @@ export function internetRequestFiled({ uniqueCode }: Address): Result {
     attentionCode: uniqueCode,
     note:
       kind && `Recuerda que tu ${kind.name} demora unos minutos en mostrarse en tus solicitudes`,
-    ways: { 'Volver a mi línea': closeRequest() },
+    buttons: { 'Volver a mi línea': closeRequest() },
   };
 }
 
@@ -44,7 +44,7 @@ const EVENTS: Readonly<
 };
 
 /** Confirms a request from the form for lines. */
-export function lineRequestFiled({ type, uniqueCode: dimension16 }: Address): Result {
+export function lineRequestFiled({ type, uniqueCode: dimension16 }: RouteParameters): Result {
   const analytics = inject(RequestAnalyticsService);
   const [view = '', end] = rowOf(EVENTS, type) ?? [];
   const kind = requestKind(type);
@@ -58,7 +58,7 @@ export function lineRequestFiled({ type, uniqueCode: dimension16 }: Address): Re
     heading: isCancellation ? 'Registramos tu solicitud' : heading,
     lines: linesFor(type, inject(RequestRecordsService)),
     attentionCode: dimension16,
-    ways: {
+    buttons: {
       'Volver al inicio': closeRequest(() => {
         if (end) analytics.push(end, 'click', 'Volver a mi linea', { dimension16 });
       }),

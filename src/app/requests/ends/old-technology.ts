@@ -7,7 +7,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { rowOf } from '../../core/row-of';
-import { Address } from '../../shared/result/result-route';
+import { RouteParameters } from '../../shared/result/result-route';
 import { Result } from '../../shared/result/result.page';
 import { MENU } from '../addresses';
 
@@ -25,14 +25,14 @@ const ORIGINS: Readonly<Record<string, Origin>> = {
 const OTHER: Origin = { title: 'Solicitudes', view: 'Baja', tap: '' };
 
 /** Says that nothing can be ordered because the line's technology is too old; the address names the request. */
-export const oldTechnology = ({ type }: Address): Result => {
+export const oldTechnology = ({ type }: RouteParameters): Result => {
   const origin = rowOf(ORIGINS, type) ?? OTHER;
   const { title } = origin;
   return refused(type, origin, { title, backTo: MENU, quiet: true });
 };
 
 /** Says the same of an order in the store. */
-export const oldTechnologyInStore = ({ type }: Address): Result => {
+export const oldTechnologyInStore = ({ type }: RouteParameters): Result => {
   const header =
     type === 'store'
       ? { title: 'Tienda', image: 'assets/icon/tienda_icon_2.svg' }
@@ -66,7 +66,7 @@ function refused(
     picture: 'assets/icon/svg/old_tech_error.svg',
     heading: 'Por ahora no podemos atender tu solicitud',
     lines: ['Ingresa a nuestra asistencia virtual para brindarle para mayor información'],
-    ways: {
+    buttons: {
       'Ir a la asistencia': () => {
         if (type === 'suspension')
           void analytics.report({ firebaseFlow: 'suspension_click_ir_whatsapp_tecnologia' });

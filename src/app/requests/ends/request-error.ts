@@ -9,7 +9,7 @@ import { ProductService } from '../../core/products/product.service';
 import { rowOf } from '../../core/row-of';
 import { reconnectionExit } from '../../core/suspension/reconnection-exit';
 import { FAILED } from '../../shared/result/failed';
-import { Address } from '../../shared/result/result-route';
+import { RouteParameters } from '../../shared/result/result-route';
 import { Result } from '../../shared/result/result.page';
 import { isOfLine, requestKind } from '../request-kinds';
 
@@ -38,7 +38,7 @@ const EVENTS: Readonly<Record<string, readonly [string, string]>> = {
  * Error page for a request or a change of plan. The form stays below, still filled in. The address names the request,
  * and how much of the service it was for.
  */
-export function requestError({ type, cancellationType = '' }: Address): Result {
+export function requestError({ type, cancellationType = '' }: RouteParameters): Result {
   const analytics = inject(AnalyticsService);
   const product = inject(ProductService).selectedProduct.current;
   const exit = reconnectionExit();
@@ -77,7 +77,7 @@ export function requestError({ type, cancellationType = '' }: Address): Result {
       backTo: `/${MainRoutes.home}`,
     },
     lines: address ? ['Intentalo nuevamente en unos minutos'] : advice(type),
-    ways:
+    buttons:
       isReconnection && exit.isSignOut() ? { Salir: exit.leave } : { 'Volver a mi línea': leave },
   };
 }

@@ -11,7 +11,7 @@ import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.ser
 import { asHomeOffer, DatabasePlan } from '../../plans/postpaid/database-plan';
 import { dataOf } from '../../plans/postpaid/prepaid-plan-card.component';
 import { inSoles } from '../../shared/pipes/soles.pipe';
-import { Address } from '../../shared/result/result-route';
+import { RouteParameters } from '../../shared/result/result-route';
 import { Result } from '../../shared/result/result.page';
 import { closeRequest } from '../confirmation/close-request';
 import { IN_TWO_DAYS } from '../confirmation/confirmation-lines';
@@ -23,7 +23,7 @@ import { isMovedByHand } from './migration-order';
 type Row = readonly [label: string, text: string];
 
 /** Says that the change of plan is on its way. */
-export function migrationFiled({ uniqueCode }: Address): Result {
+export function migrationFiled({ uniqueCode }: RouteParameters): Result {
   const events = inject(MigrationEvents);
   const request = inject(RequestRecordsService).filed.current;
   const { product = null, plan = null } = request ?? {};
@@ -36,7 +36,7 @@ export function migrationFiled({ uniqueCode }: Address): Result {
     header: { title: 'Confirmación', control: 'none' },
     picture: 'assets/icon/svg/capl/icon-success-2.svg',
     ...migrationEnd(product, plan, uniqueCode, request?.email),
-    ways: { [button]: closeRequest(() => events.close(plan, uniqueCode)) },
+    buttons: { [button]: closeRequest(() => events.close(plan, uniqueCode)) },
   };
 }
 

@@ -19,49 +19,49 @@ interface ErrorAnalyticsDimensions {
 
 type FlowError = { item: ErrorScreenItem } & ErrorAnalyticsDimensions;
 
-const pictureOf = (name: string) => `assets/error-page/error-page-${name}.svg`;
+const errorPicture = (name: string) => `assets/error-page/error-page-${name}.svg`;
 
 const SOON = 'Inténtalo nuevamente en 5 minutos';
 const SOON_IN_BOLD = 'Inténtalo nuevamente <strong>en 5 minutos</strong>';
 
 const offers: ErrorScreenItem = {
-  picture: pictureOf('telefono'),
+  picture: errorPicture('telefono'),
   heading: '¡Oh no, algo sucedió!',
   text: `Tenemos problemas para mostrarte las ofertas disponibles. ${SOON}`,
   showErrorCode: true,
 };
 const purchase: ErrorScreenItem = {
-  picture: pictureOf('compra'),
+  picture: errorPicture('compra'),
   heading: 'No hemos podido procesar tu compra',
   text: SOON_IN_BOLD,
 };
 const address: ErrorScreenItem = {
-  picture: pictureOf('mapa'),
+  picture: errorPicture('mapa'),
   heading: '¡Oh no, algo sucedió!',
   text: `Tenemos problemas para mostrar tu dirección. ${SOON}`,
 };
 const request: ErrorScreenItem = {
-  picture: pictureOf('registro'),
+  picture: errorPicture('registro'),
   heading: 'No pudimos completar tu solicitud',
   text: SOON,
 };
 const registration: ErrorScreenItem = {
-  picture: pictureOf('registro'),
+  picture: errorPicture('registro'),
   heading: 'No pudimos completar tu registro',
 };
 const benefit: ErrorScreenItem = {
-  picture: pictureOf('registro'),
+  picture: errorPicture('registro'),
   heading: 'No pudimos activar tu beneficio',
   text: `<strong>${SOON}</strong>`,
 };
 const code: ErrorScreenItem = {
-  picture: pictureOf('cuenta-deleted'),
+  picture: errorPicture('cuenta-deleted'),
   heading: '¡Oh no, algo sucedió!',
   text: `Error de envío de código. ${SOON}`,
   showErrorCode: true,
 };
 const report: ErrorScreenItem = {
-  picture: pictureOf('telefono'),
+  picture: errorPicture('telefono'),
   heading: '¡Algo sucedió!',
   text: 'En este momento no te podemos mostrar el reporte. <br>En breve te enviaremos un SMS para que puedas seguir el estado de tu avería.',
 };
@@ -110,16 +110,16 @@ const debt = { heading: 'Tu deuda no está disponible en este momento', text: SO
 
 /** Errors that several flows share. */
 export const SIMPLE_ERRORS: Record<string, ErrorScreenItem | undefined> = {
-  [ErrorPageTypes.ERROR_RECIBO]: { picture: pictureOf('recibo'), ...debt },
+  [ErrorPageTypes.ERROR_RECIBO]: { picture: errorPicture('recibo'), ...debt },
   [ErrorPageTypes.ERROR_PAGO]: {
-    picture: pictureOf('pago'),
+    picture: errorPicture('pago'),
     heading: 'No hemos podido procesar tu pago',
     text: SOON_IN_BOLD,
   },
-  [ErrorPageTypes.ERROR_DEUDA]: { picture: pictureOf('deuda'), ...debt },
+  [ErrorPageTypes.ERROR_DEUDA]: { picture: errorPicture('deuda'), ...debt },
   [ErrorPageTypes.ERROR_COMPRA]: purchase,
   [ErrorPageTypes.ERROR_CUENTA]: {
-    picture: pictureOf('cuenta-deleted'),
+    picture: errorPicture('cuenta-deleted'),
     heading: '¡Algo Sucedió!',
     text: 'Error de eliminación y registro de nueva cuenta',
   },
@@ -128,7 +128,7 @@ export const SIMPLE_ERRORS: Record<string, ErrorScreenItem | undefined> = {
 
 /** Shown for an error that has no text of its own. */
 export const ANY_ERROR: ErrorScreenItem = {
-  picture: pictureOf('registro'),
+  picture: errorPicture('registro'),
   heading: '¡Oh no, algo sucedió!',
   text: SOON_IN_BOLD,
 };

@@ -45,7 +45,7 @@ export function flowError({ type, typeComponent }: Params): Result {
     picture,
     heading,
     lines: [text, showErrorCode && `Error: ${ERROR_CODE}`].map((line) => line || null),
-    ways:
+    buttons:
       type === ErrorPageTypes.ERROR_CUENTA
         ? { Reintentar: home, 'Ir a soporte WhatsApp': () => links.open(SUPPORT_CHAT_LINK) }
         : { 'Volver al inicio': home },

@@ -1,6 +1,6 @@
 import { ElementRef } from '@angular/core';
 import { filter, fromEvent, map, Observable } from 'rxjs';
-import { isOperators } from './operator-pages';
+import { isOfOperator } from './operator-pages';
 
 /**
  * Messages that the page in a frame, or a frame inside it, posts to the app. Other windows do not count, nor does a
@@ -15,7 +15,7 @@ export function frameMessages(
       return (
         !!element &&
         isWithin(source as Window | null, element.contentWindow) &&
-        (isOperators(origin) || origin === new URL(element.src).origin)
+        (isOfOperator(origin) || origin === new URL(element.src).origin)
       );
     }),
     map(({ data }) => data),

@@ -206,22 +206,22 @@ export class IframePageComponent {
   }
 
   /** Ignores the blank page with which a frame begins, the only one whose address can be read here. */
-  protected hasLoaded(frame: HTMLIFrameElement): void {
+  protected onFrameLoad(frame: HTMLIFrameElement): void {
     if (frame.contentDocument?.URL === 'about:blank') return;
     // without a network the frame shows the browser's own error page
-    if (this.network.connected) this.isThere();
+    if (this.network.connected) this.noteLoaded();
     else this.fail();
   }
 
-  private isThere(): void {
+  private noteLoaded(): void {
     this.isLoaded.set(true);
     // from here on the customer may pay, whether the page tells of it or not
-    if (this.isPayment()) this.productService.forgetAnswers();
+    if (this.isPaymentPage()) this.productService.forgetAnswers();
   }
 
   private fail(): void {
     // the customer may have paid on a page that had loaded
-    if (this.isPayment() && this.isLoaded()) this.advance('sent');
+    if (this.isPaymentPage() && this.isLoaded()) this.advance('sent');
     this.spinner.hideExternalSpinner$();
     this.showEnd();
   }
@@ -278,7 +278,7 @@ export class IframePageComponent {
     if (!page?.url) void this.goHome(); // the customer has opened the address itself
     this.header.set({ layout: this.backTo() ? TO_OPENER : 0, title: page?.title ?? '' });
     this.resume(page?.payment);
-    const release = this.isPayment() ? this.sending.hold() : null;
+    const release = this.isPaymentPage() ? this.sending.hold() : null;
     return {
       unsubscribe: () => {
         release?.();
@@ -296,13 +296,13 @@ export class IframePageComponent {
     this.showEnd();
   }
 
-  private isPayment(): boolean {
+  private isPaymentPage(): boolean {
     return !!(this.loadWebView() ?? this.recargas()) || this.page()?.iframe_type === 'recargas';
   }
 
   private obey(message: HostedPageMessage): void {
     const { pantalla, cargando, properties, firebase, data } = message;
-    if (!this.isLoaded()) this.isThere(); // a slow script may delay the frame's load event
+    if (!this.isLoaded()) this.noteLoaded(); // a slow script may delay the frame's load event
     if (isOne(message.callbackPayment)) void this.debtPayment.backToDebts();
     else if (isOne(message.callback)) void this.goHome();
     if (pantalla === 'confirmation') this.confirm();

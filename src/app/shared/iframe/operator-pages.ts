@@ -9,7 +9,7 @@ const SITES = [brandSite, operatorWeb].map((site) => {
 const OTHERS = [paymentCallback, ...furtherSites].map((site) => new URL(site).origin);
 
 /** True for an origin of the operator: one of its sites, a subdomain of them, or a further site from the settings. */
-export const isOperators = (origin: string): boolean =>
+export const isOfOperator = (origin: string): boolean =>
   OTHERS.includes(origin) ||
   SITES.some(
     ({ start, name }) =>
@@ -19,5 +19,5 @@ export const isOperators = (origin: string): boolean =>
 /** True for an address that a frame may show: https, or a page of the local back end. */
 export function isFrameable(address: string): boolean {
   const scheme = schemeOf(address);
-  return scheme === 'https:' || (scheme === 'http:' && isOperators(new URL(address).origin));
+  return scheme === 'https:' || (scheme === 'http:' && isOfOperator(new URL(address).origin));
 }

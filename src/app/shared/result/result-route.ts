@@ -2,7 +2,7 @@ import { CanActivateFn, Route } from '@angular/router';
 import type { Result } from './result.page';
 
 /** The parameters of its route. */
-export type Address = Readonly<Record<string, string>>;
+export type RouteParameters = Readonly<Record<string, string>>;
 
 /**
  * Route of a page that says how something has ended: an error, a stopper, a confirmation. `load` loads the function
@@ -10,7 +10,7 @@ export type Address = Readonly<Record<string, string>>;
  */
 export function resultPage(
   path: string,
-  load: () => Promise<(address: Address) => Result>,
+  load: () => Promise<(parameters: RouteParameters) => Result>,
   ...canActivate: CanActivateFn[]
 ): Route {
   return {

@@ -6,7 +6,7 @@ import { Fact, FactsComponent } from '../facts/facts.component';
 import { HeaderControlName } from '../header/header-controls';
 import { HeaderComponent } from '../header/header.component';
 import { InfoComponent } from '../notices/info.component';
-import { Address } from './result-route';
+import { RouteParameters } from './result-route';
 import { ResultComponent } from './result.component';
 
 /** What a result page shows; see `app-result` and `app-header`. */
@@ -27,7 +27,7 @@ export interface Result {
   facts?: readonly Fact[];
   note?: string;
   /** The buttons: their labels, and what each does. The main one comes first. */
-  ways: Readonly<Record<string, () => unknown>>;
+  buttons: Readonly<Record<string, () => unknown>>;
 }
 
 /** Shows what the function of its route says, see `resultPage()`. */
@@ -58,9 +58,9 @@ export interface Result {
         <app-info [message]="result.note" />
       }
       <ng-container ngProjectAs="ion-button">
-        @for (way of ways; track way) {
-          <ion-button [fill]="$first ? 'solid' : 'outline'" (click)="way[1]()">
-            {{ way[0] }}
+        @for (button of buttons; track button) {
+          <ion-button [fill]="$first ? 'solid' : 'outline'" (click)="button[1]()">
+            {{ button[0] }}
           </ion-button>
         }
       </ng-container>
@@ -75,9 +75,9 @@ export interface Result {
 })
 export class ResultPage {
   private readonly route = inject(ActivatedRoute).snapshot;
-  protected readonly result = (this.route.data['result'] as (address: Address) => Result)(
-    this.route.params,
-  );
-  protected readonly ways = Object.entries(this.result.ways);
+  protected readonly result = (
+    this.route.data['result'] as (parameters: RouteParameters) => Result
+  )(this.route.params);
+  protected readonly buttons = Object.entries(this.result.buttons);
   protected readonly home = MainRoutes.home;
 }

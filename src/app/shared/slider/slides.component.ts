@@ -37,7 +37,7 @@ function wordsOf(slide: HTMLElement): string {
         }
       </div>
     }
-    <p class="mz-only-read" aria-live="polite">{{ told() }}</p>
+    <p class="mz-only-read" aria-live="polite">{{ announced() }}</p>
   `,
   styleUrl: './slides.component.scss',
   host: { '(pointerdown)': 'isHeld = true', '(focusin)': 'isHeld = true' },
@@ -54,7 +54,7 @@ export class SlidesComponent {
   protected target: number | null = null;
   protected isHeld = false;
   /** Text of the slide that a dot has opened. The focus stays on the dot, so screen readers read it here. */
-  protected readonly told = signal('');
+  protected readonly announced = signal('');
 
   constructor() {
     whileInView(() =>
@@ -64,7 +64,7 @@ export class SlidesComponent {
 
   show(index: number): void {
     this.move(index);
-    this.told.set(wordsOf(this.slides.children[index] as HTMLElement));
+    this.announced.set(wordsOf(this.slides.children[index] as HTMLElement));
   }
 
   /** Moves to the slide that the Tab key has reached, which may be out of view. A tap needs no move. */
@@ -87,7 +87,7 @@ export class SlidesComponent {
   }
 
   private settle(index: number): void {
-    this.told.set('');
+    this.announced.set('');
     this.index.set(index);
   }
 

@@ -17,6 +17,6 @@ export function reactivationUnderWay({ uniqueCode }: Params): Result {
     picture: 'assets/icon/ico stopper suspension.svg',
     heading: 'Tienes una solicitud de reactivación de servicio en proceso',
     attentionCode,
-    ways: { [exit.isSignOut() ? 'Cerrar' : 'Volver a mi línea']: exit.leave },
+    buttons: { [exit.isSignOut() ? 'Cerrar' : 'Volver a mi línea']: exit.leave },
   };
 }
