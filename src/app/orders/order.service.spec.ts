@@ -71,7 +71,7 @@ describe('an order', () => {
     service.place(order()).subscribe((end) => ends.push(end));
     const restrictions = buildRestrictionRequest(product, customer, 'EQUIPMENT');
     const other = order({
-      start: 'held',
+      start: 'ready',
       event: () => ({ salesId: 'S2' }) as SalesTransactionEvent,
       lookUp: { restrictions },
     });

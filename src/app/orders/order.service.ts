@@ -96,11 +96,11 @@ interface AnyOrder {
 /** A sale, from the customer's inventory to the event that orders it. */
 export interface SaleOrder extends AnyOrder {
   /**
-   * Where the sale's id and the customer's inventory come from. "held": both are in the record already. "new":
-   * both are asked for. "alone": the same, in a new record without what other flows have left. Without `start`
+   * Where the sale's id and the customer's inventory come from. "ready": both are in the record already. "new sale":
+   * both are asked for. "new record": the same, in a new record without what other flows have left. Without `start`
    * only the inventory is asked for.
    */
-  start?: 'held' | 'new' | 'alone';
+  start?: 'ready' | 'new sale' | 'new record';
   /** Id of a new sale, where the flow has asked for it already. */
   salesID?: string;
   /** Results that the flow has asked for itself. The stored ones, perhaps of another purchase, stay as they are. */
@@ -121,10 +121,10 @@ const BOOKED = { id: '-' };
 const PAUSE = 3000;
 const PATIENCE = 30_000;
 
-/** An order that got no answer and was not found either. `known` is its code, where it has one. */
+/** An order that got no answer and was not found either. `sentCode` is its code, where it has one. */
 interface Missed {
   order: AnyOrder;
-  known?: string;
+  sentCode?: string;
   error: unknown;
   until: number;
 }
@@ -133,13 +133,14 @@ interface Missed {
 class UnknownVisit extends Error {}
 
 /** Key of an order: a second tap joins the one that runs under the same key. */
-const subject = ({ lookUp, what }: AnyOrder) => JSON.stringify([lookUp.restrictions.request, what]);
+const orderKey = ({ lookUp, what }: AnyOrder) =>
+  JSON.stringify([lookUp.restrictions.request, what]);
 
 /**
  * Key of what a product can have only one of at a time: a change of its plan, whichever plan is chosen; a suspension
  * or a cancellation, whatever the day.
  */
-const kind = (order: AnyOrder) => subject(order.lookUp.isIt ? { ...order, what: '' } : order);
+const kindKey = (order: AnyOrder) => orderKey(order.lookUp.isIt ? { ...order, what: '' } : order);
 
 /** Orders what a customer has confirmed, once, and leaving the page does not end it. */
 @Injectable({ providedIn: 'root' })
@@ -209,24 +210,24 @@ export class OrderService {
   /** Runs an order once. An earlier one of its kind that got no answer is looked for first: it may have arrived. */
   private once(order: AnyOrder, work: () => Observable<OrderEnd>): Observable<OrderEnd> {
     return this.running.run(() => {
-      const missed = this.missed.get(kind(order));
+      const missed = this.missed.get(kindKey(order));
       if (!missed || Date.now() > missed.until) return work();
-      const { order: earlier, known, error } = missed;
-      return foundSince(this.found(earlier, error, known)).pipe(
+      const { order: earlier, sentCode, error } = missed;
+      return foundSince(this.found(earlier, error, sentCode)).pipe(
         map((end): OrderEnd | null => (end ? { ...end, isEarlier: true } : null)),
         catchError((cause: unknown) =>
           of({ ...UNANSWERED, isUnknown: true, error: isHandled(cause) ? cause : error }),
         ),
-        switchMap((end) => (end ? of(this.concluded(end, earlier, known)) : work())),
+        switchMap((end) => (end ? of(this.concluded(end, earlier, sentCode)) : work())),
       );
-    }, subject(order));
+    }, orderKey(order));
   }
 
   private prepared({ start, salesID: known, found }: SaleOrder): Observable<PreSaleResults> {
     if (found) return of(found);
-    if (start === 'held') return defer(() => of(this.preSale.needed()));
+    if (start === 'ready') return defer(() => of(this.preSale.needed()));
     // taken now: by the time the answers come, another product may be selected
-    const record = start === 'alone' ? this.preSale.replace({}) : this.preSale.begun();
+    const record = start === 'new record' ? this.preSale.replace({}) : this.preSale.currentOrNew();
     const { documentType = '', documentNumber } =
       this.customerService.selectedCustomer.current ?? {};
     const inventory$ = this.externalService
@@ -274,11 +275,11 @@ export class OrderService {
     }
   }
 
-  /** `known` is the code with which the order was sent, where it has one. */
+  /** `sentCode` is the code with which the order was sent, where it has one. */
   private ended(
     answer$: Observable<string>,
     order: AnyOrder,
-    known?: string,
+    sentCode?: string,
   ): Observable<OrderEnd> {
     let isLookedFor = false;
     return answer$.pipe(
@@ -286,7 +287,7 @@ export class OrderService {
       orFound<OrderEnd>({
         find: (error) => {
           isLookedFor = true;
-          return this.found(order, error, known);
+          return this.found(order, error, sentCode);
         },
         lost: (isMissing, error) => ({ ...UNANSWERED, isUnknown: !isMissing, error }),
       }),
@@ -294,22 +295,22 @@ export class OrderService {
         if (!isLookedFor) throw error;
         return of<OrderEnd>({ ...UNANSWERED, isUnknown: true, error }); // the session has ended
       }),
-      map((end) => this.concluded(end, order, known)),
+      map((end) => this.concluded(end, order, sentCode)),
     );
   }
 
-  private concluded(end: OrderEnd, order: AnyOrder, known?: string): OrderEnd {
+  private concluded(end: OrderEnd, order: AnyOrder, sentCode?: string): OrderEnd {
     // what is stored of the product for the home is out of date now
     this.productService.clearOrderedServices();
     if (hasArrived(end)) {
-      this.missed.delete(kind(order));
-      for (const record$ of order.after?.(known ?? end.code) ?? [])
+      this.missed.delete(kindKey(order));
+      for (const record$ of order.after?.(sentCode ?? end.code) ?? [])
         record$.subscribe({ error: () => undefined }); // the order counts, even if a record or a mail fails
     } else if (end.as === 'unanswered') {
       if (!isHandled(end.error))
-        this.missed.set(kind(order), {
+        this.missed.set(kindKey(order), {
           order,
-          known,
+          sentCode,
           error: end.error,
           until: Date.now() + LATE_ARRIVAL,
         });
@@ -321,13 +322,13 @@ export class OrderService {
   private found(
     { lookUp: { restrictions, isIt } }: AnyOrder,
     error: unknown,
-    known?: string,
+    sentCode?: string,
   ): Observable<InFlight | undefined> {
-    const isOwn = ({ uniqueCode }: PendingOrder) => !!known && uniqueCode === known;
+    const isOwn = ({ uniqueCode }: PendingOrder) => !!sentCode && uniqueCode === sentCode;
     return this.validationRequests.validateAzureRestrictions(restrictions).pipe(
-      map(({ orders }) => orders?.find(isOwn) ?? orders?.find(isIt ?? (() => !known))),
+      map(({ orders }) => orders?.find(isOwn) ?? orders?.find(isIt ?? (() => !sentCode))),
       map((order) => {
-        const code = order?.uniqueCode || known || '0';
+        const code = order?.uniqueCode || sentCode || '0';
         return order && { as: 'unanswered', inFlight: true, code, error };
       }),
     );

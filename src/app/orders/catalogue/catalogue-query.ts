@@ -36,9 +36,9 @@ export function homeQuery(question: Question, asked: Asked = {}): OfferCatalogue
   return {
     ...head(question),
     catalogType,
-    product: { fija: homeForm(product) },
-    ...(results && { serviceAvailability: network, ...known(results) }),
-    ...withSwitches(isPlan, asked),
+    product: { fija: homeFields(product) },
+    ...(results && { serviceAvailability: network, ...customerFacts(results) }),
+    ...withAdditionalData(isPlan, asked),
   };
 }
 
@@ -52,12 +52,12 @@ export function bundleQuery(question: Question, asked: Asked = {}): OfferCatalog
     ...head(question),
     catalogType: asked.catalogType ?? 'MIGRATION',
     product: {
-      mobiles: (product.phonesList ?? []).map(lineForm),
+      mobiles: (product.phonesList ?? []).map(lineFields),
       subscriberCode,
       totalPlanRank,
-      fija: homeForm(product),
+      fija: homeFields(product),
     },
-    ...(results && { serviceAvailability: network, ...known(results) }),
+    ...(results && { serviceAvailability: network, ...customerFacts(results) }),
     ...(asked.additionalData && { additionalData: asked.additionalData }),
   };
 }
@@ -89,7 +89,7 @@ export function equipmentQuery(
       },
     },
     serviceAvailability: bestOf(results),
-    ...known(results),
+    ...customerFacts(results),
   };
 }
 
@@ -116,7 +116,7 @@ export function mobileQuery(
     product: {
       mobiles: [
         {
-          ...lineForm(line),
+          ...lineFields(line),
           typeRent,
           productPriceWithTax: currentPrice,
           subscriberGroupValue: values?.codeGvs,
@@ -143,7 +143,7 @@ const head = ({ product, customer: { documentType, documentNumber } }: Question)
   originProductType: getOriginProductType(product),
 });
 
-function withSwitches(isPlan: boolean, { additionalData = isPlan ? ELIGIBLE : null }: Asked) {
+function withAdditionalData(isPlan: boolean, { additionalData = isPlan ? ELIGIBLE : null }: Asked) {
   return additionalData ? { additionalData } : {};
 }
 
@@ -159,7 +159,7 @@ function bestOf(results?: PreSaleResults | null): Partial<NetworkFacts> {
 }
 
 /** A home in the catalogue's fields. */
-export function homeForm(product: SelectedProduct) {
+export function homeFields(product: SelectedProduct) {
   const { identifier, productID, commercialInternetSpeed, subscriberCode } = product;
   return {
     identifierNumber: identifier,
@@ -180,7 +180,7 @@ function getPiValues({ productType, internetTechnology, values }: SelectedProduc
   return { productType, id, internetTechnology, ubigeo, productOfferingId };
 }
 
-export const lineForm = ({
+export const lineFields = ({
   identifier,
   productID,
   productPS,
@@ -194,7 +194,7 @@ export const lineForm = ({
   planIdBO: productPS,
 });
 
-const known = ({ scoreInfo, customerInformation }: PreSaleResults) => ({
+const customerFacts = ({ scoreInfo, customerInformation }: PreSaleResults) => ({
   scoring: getScoringData(scoreInfo),
   searchCustomer: getSearchCustomerData(customerInformation),
 });

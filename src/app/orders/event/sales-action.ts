@@ -6,7 +6,7 @@ export type SalesOperation = 'SUSPENSION' | 'MIGRACION' | 'BAJA PARCIAL' | 'BAJA
 /** The home service, the first line of a bundle, or one of its further lines. A line without a bundle is "jx1". */
 export type LineKind = 'fija' | 'jx1' | 'jx2';
 
-export interface ChosenPlan {
+export interface OfferedPlan {
   offeringId?: string | number;
   moreDetails?: { productOfferingIdJX?: string | number };
 }
@@ -31,7 +31,7 @@ export function getSalesAction(
   operation: SalesOperation,
   line: LineKind = 'fija',
   product?: SelectedProduct | null,
-  offer?: ChosenPlan | null,
+  offer?: OfferedPlan | null,
 ): SalesAction {
   if (operation !== 'MIGRACION' && operation !== 'BAJA PARCIAL') return ACTIONS[operation];
   if (line === 'jx1') return action('MODIFY', 'CAPL', 'CAPL', 'CHCYM');
@@ -40,7 +40,7 @@ export function getSalesAction(
     : action('MODIFY', 'REPLACEOFFER', 'CAMBIO DE OFERTA', 'CHUCO');
 }
 
-function isSameOffering(product?: SelectedProduct | null, offer?: ChosenPlan | null): boolean {
+function isSameOffering(product?: SelectedProduct | null, offer?: OfferedPlan | null): boolean {
   const id = isBundleProduct(product) ? offer?.moreDetails?.productOfferingIdJX : offer?.offeringId;
   const current = product?.values?.productOfferingId;
   return !!id && !!current && Number(id) === Number(current);

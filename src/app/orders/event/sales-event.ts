@@ -37,7 +37,7 @@ export interface SoldService {
 }
 
 /** What differs between the flows that order a sale. */
-export interface SalesRow {
+export interface SaleDetails {
   createdAt: string;
   services: readonly SoldService[];
   /** A list is sent as it is: one flow sends the value twice. */
@@ -55,11 +55,11 @@ export interface SalesRow {
 export type SalesTransactionEvent = ReturnType<typeof salesEvent>;
 
 /**
- * Builds the order of a sale. `row` holds the values of the flow that sells: the sales back end expects others from
+ * Builds the order of a sale. `details` holds the values of the flow that sells: the sales back end expects others from
  * each. Fails when a service or an offering is missing: such an order must not go out.
  */
-export function salesEvent(row: SalesRow, { salesId, customer, product }: Sale) {
-  const { services, more = [], contacts = [] } = row;
+export function salesEvent(details: SaleDetails, { salesId, customer, product }: Sale) {
+  const { services, more = [], contacts = [] } = details;
   const isComplete = services.every(
     (s) => s.product && !s.offerings?.some((offering) => !offering),
   );
@@ -72,15 +72,15 @@ export function salesEvent(row: SalesRow, { salesId, customer, product }: Sale) 
     description: null,
     priority: null,
     type: null,
-    channel: { ...CHANNEL, id: row.channel ?? 'CC' },
+    channel: { ...CHANNEL, id: details.channel ?? 'CC' },
     agent: AGENT,
-    productType: row.productType ?? productType(product),
+    productType: details.productType ?? productType(product),
     commercialOperation: services.map((service, i) => operation(service, `${salesId}-${i + 1}`)),
     estimatedRevenue: {},
     paymenType: {},
     prospectContact: contacts,
-    relatedParty: [relatedParty(customer, product, row.score)],
-    saleCreationDate: row.createdAt,
+    relatedParty: [relatedParty(customer, product, details.score)],
+    saleCreationDate: details.createdAt,
     status: 'VALIDADO',
     statusChangeDate: null,
     statusChangeReason: null,
@@ -90,10 +90,10 @@ export function salesEvent(row: SalesRow, { salesId, customer, product }: Sale) 
     validFor: {},
     additionalData: [
       { key: 'ISCAMPAING', value: false },
-      ...[row.isTechnologyChanged]
+      ...[details.isTechnologyChanged]
         .flat()
         .map((value) => ({ key: 'IS_NETWORK_TECHNOLOGY_CHANGED', value })),
-      { key: 'aplicationOrigin', value: row.aplicationOrigin ?? 'APPAUTOGESTION' },
+      { key: 'aplicationOrigin', value: details.aplicationOrigin ?? 'APPAUTOGESTION' },
       { key: 'flowSale', value: 'Remoto' },
       ...more,
     ] as SalesPair[],

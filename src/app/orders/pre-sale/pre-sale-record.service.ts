@@ -44,11 +44,11 @@ export class PreSaleRecordService {
   }
 
   /** The last record, or a new one. */
-  begun(): PreSaleResults {
+  currentOrNew(): PreSaleResults {
     return this.current ?? this.replace({});
   }
 
-  add(more: PreSaleResults, record = this.begun()): PreSaleResults {
+  add(more: PreSaleResults, record = this.currentOrNew()): PreSaleResults {
     Object.assign(record, more);
     if (record === this.record.value) this.record.store(record);
     return record;

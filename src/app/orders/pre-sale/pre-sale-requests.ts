@@ -76,10 +76,10 @@ export type ServiceAvailabilityRequest = ReturnType<typeof availabilityRequest>;
 /** Asks which services the address can have, and names those that are there. */
 export function availabilityRequest(question: AvailabilityQuestion) {
   const { profile, product, salesID, date, address, townCenterType, addressID } = question;
-  const { tells, hasPhoneNumber = false, isValidated } = profile;
+  const { availabilityFields, hasPhoneNumber = false, isValidated } = profile;
   const nilOrderId = isValidated ? undefined : product.nilOrderId;
   return {
-    order: tells.includes('emptyOrder') ? '' : salesID,
+    order: availabilityFields.includes('emptyOrder') ? '' : salesID,
     date: date.toISOString(),
     indicatorType: 1,
     operationType: 'MODIFY',
@@ -87,8 +87,8 @@ export function availabilityRequest(question: AvailabilityQuestion) {
     currentServices: (product.subProducts ?? []).flatMap((service) =>
       currentService(service, hasPhoneNumber),
     ),
-    ...(tells.includes('siteDescription') && { siteDescription: townCenterType }),
-    ...(tells.includes('siteId') &&
+    ...(availabilityFields.includes('siteDescription') && { siteDescription: townCenterType }),
+    ...(availabilityFields.includes('siteId') &&
       (nilOrderId
         ? {
             serviceCharacteristic: {

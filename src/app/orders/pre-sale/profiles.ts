@@ -17,7 +17,7 @@ export interface PreSaleProfile {
   /** Waits before it asks for the availability: the back end needs a moment after the address. */
   waits?: true;
   /** What the availability check gets beside the address. "emptyOrder" leaves out the code of the sale. */
-  tells: readonly ('siteDescription' | 'siteId' | 'emptyOrder')[];
+  availabilityFields: readonly ('siteDescription' | 'siteId' | 'emptyOrder')[];
   emptiesAreaType?: true;
   /** The check gets an empty phone number for the landline. */
   hasPhoneNumber?: true;
@@ -44,7 +44,7 @@ const REPORTS: StepNames = {
 };
 
 const streaming = {
-  tells: ['siteDescription'],
+  availabilityFields: ['siteDescription'],
   emptiesAreaType: true,
   hasPhoneNumber: true,
 } as const;
@@ -61,7 +61,7 @@ export const PRE_SALE_PROFILES = {
     asks: ALL,
     validates: WITH_FLOOR,
     waits: true,
-    tells: ['siteDescription', 'siteId'],
+    availabilityFields: ['siteDescription', 'siteId'],
     keeps: ALL_RESULTS,
     reports: REPORTS,
   },
@@ -69,14 +69,14 @@ export const PRE_SALE_PROFILES = {
     asks: ALL,
     validates: WITH_STREET,
     waits: true,
-    tells: ['siteDescription', 'siteId'],
+    availabilityFields: ['siteDescription', 'siteId'],
     areaDefaults: { commercialAreaId: '1', commercialAreaDescription: 'FixedName' },
     keeps: [...ALL_RESULTS, 'townCenterType'],
   },
   bundlePlans: {
     asks: ALL,
     validates: WITH_FLOOR,
-    tells: ['siteDescription', 'siteId'],
+    availabilityFields: ['siteDescription', 'siteId'],
     emptiesAreaType: true,
     hasPhoneNumber: true,
     keeps: ALL_RESULTS,
@@ -85,31 +85,36 @@ export const PRE_SALE_PROFILES = {
   /** The plan of the line that leaves a bundle. */
   bundleLine: {
     asks: ALL,
-    tells: [],
+    availabilityFields: [],
     emptiesAreaType: true,
     hasPhoneNumber: true,
     keeps: ALL_RESULTS,
   },
   homeAddOns: {
     asks: ALL,
-    tells: ['siteDescription'],
+    availabilityFields: ['siteDescription'],
     hasPhoneNumber: true,
     keeps: ALL_RESULTS,
   },
   /** The plan that is left after the customer cancels part of the services. */
   remainingPlan: {
     asks: ALL,
-    tells: ['siteDescription'],
+    availabilityFields: ['siteDescription'],
     emptiesAreaType: true,
     hasPhoneNumber: true,
     keeps: ALL_RESULTS,
   },
-  callRecords: { asks: ALL, tells: ['siteDescription'], hasPhoneNumber: true, keeps: [] },
+  callRecords: {
+    asks: ALL,
+    availabilityFields: ['siteDescription'],
+    hasPhoneNumber: true,
+    keeps: [],
+  },
   /** Whether a corrected address can have the services that the home has. */
   addressUpdate: {
     asks: ['salesID'],
     isValidated: true,
-    tells: ['siteDescription', 'siteId'],
+    availabilityFields: ['siteDescription', 'siteId'],
     hasPhoneNumber: true,
     keeps: [],
     reports: {
@@ -121,7 +126,7 @@ export const PRE_SALE_PROFILES = {
   streamingLink: {
     ...streaming,
     asks: ['siteAddress', 'scoreInfo'],
-    tells: ['siteDescription', 'emptyOrder'],
+    availabilityFields: ['siteDescription', 'emptyOrder'],
     keeps: streamingResults,
   },
   streamingBenefit: {

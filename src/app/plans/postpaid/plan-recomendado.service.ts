@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { SelectedProduct } from '../../core/products/product-records';
 import { SessionEvents } from '../../core/session/session-events';
-import { getScoringData, lineForm } from '../../orders/catalogue/catalogue-query';
+import { getScoringData, lineFields } from '../../orders/catalogue/catalogue-query';
 import { OfferCatalogueRequest } from '../../orders/catalogue/offer-catalogue-request';
 import { ScoringReply } from '../../orders/sale-replies';
 import { asksEligible } from './exchange-switches';
@@ -33,7 +33,7 @@ export class PlanRecomendadoService {
       product: {
         mobiles: [
           {
-            ...lineForm(product),
+            ...lineFields(product),
             typeRent: 'R',
             subscriberGroupValue: values?.codeGvs,
             productPriceWithTax: (Number(product.totalPriceWithTax) || 0).toFixed(1),

@@ -103,7 +103,7 @@ export class ScheduledCancellationService {
         this.orders
           .place({
             what: TYPE, // the day does not count: a service is cancelled once
-            start: 'alone',
+            start: 'new record',
             event: (record) => cancellationEvent(wanted, customer, product, record),
             after: (orderCode) => {
               const { email } = wanted;

@@ -66,7 +66,7 @@ export class SummaryFilingService {
       start:
         request.type === 'cancellation' && request.scope === 'partial'
           ? this.startOfPartial(request)
-          : 'alone',
+          : 'new record',
       event: (record) => {
         this.sent = { request, record: { ...record } };
         const sale = { request, customer, record };
@@ -92,9 +92,9 @@ export class SummaryFilingService {
    * remaining plans. An order uses up that id and its record, so another try of the same request restores the record,
    * and asks for a new id.
    */
-  private startOfPartial(request: SummaryRequest): 'new' | undefined {
+  private startOfPartial(request: SummaryRequest): 'new sale' | undefined {
     if (this.preSale.current?.salesID || this.sent?.request !== request) return undefined;
     this.preSale.replace({ ...this.sent.record, salesID: undefined });
-    return 'new';
+    return 'new sale';
   }
 }

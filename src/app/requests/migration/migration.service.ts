@@ -82,7 +82,7 @@ export class MigrationService {
         .pipe(delayWhen((end) => timer(hasArrived(end) ? FILED_AFTER : 0)));
     const order = this.orders.place({
       what,
-      start: 'alone',
+      start: 'new record',
       salesID: request.salesID,
       event: (record) => migrationEvent(migration, record),
       after: (code) => this.after(migration, code),

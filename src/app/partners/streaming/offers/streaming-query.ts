@@ -1,5 +1,5 @@
 import { isBundleProduct } from '../../../core/products/product-types';
-import { heldChannels, homeForm, Question } from '../../../orders/catalogue/catalogue-query';
+import { heldChannels, homeFields, Question } from '../../../orders/catalogue/catalogue-query';
 import { networkFacts } from '../../../orders/catalogue/network-facts';
 import { OfferCatalogueRequest } from '../../../orders/catalogue/offer-catalogue-request';
 import { getTypeOfProduct } from '../streaming-line';
@@ -15,7 +15,7 @@ export function getSvaExternalsRequest(question: Question): OfferCatalogueReques
   const { networkTechnology, maxTheoricalSpeed } = networkFacts(reply, { stopsEarly: true });
   const line = getTypeOfProduct(product);
   const isInternet = line === 'BAF';
-  const { identifierNumber, productID, commercialInternetSpeed, ...form } = homeForm(product);
+  const { identifierNumber, productID, commercialInternetSpeed, ...form } = homeFields(product);
   const { subscriberCode, subproducts, piValues } = form;
   const { internetTechnology, productOfferingId, id, ubigeo } = piValues;
   const { score, limiteCredito } = results?.scoreInfo?.scoring ?? UNKNOWN_SCORE;

@@ -113,7 +113,7 @@ export class StreamingOrderService {
       .place({
         what: String(offer.offeringId),
         // the identity check has opened the sale already
-        start: responseBiometrics?.salesId ? undefined : 'new',
+        start: responseBiometrics?.salesId ? undefined : 'new sale',
         event: (record) => {
           const event = purchaseEvent({
             record,

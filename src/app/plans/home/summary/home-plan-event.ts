@@ -3,7 +3,7 @@ import { isBundleProduct } from '../../../core/products/product-types';
 import { networkFacts } from '../../../orders/catalogue/network-facts';
 import { workOrderDelivery } from '../../../orders/event/delivery';
 import { dropMobileQuota, findInventoryProduct } from '../../../orders/event/inventory-product';
-import { ChosenPlan, getSalesAction, LineKind } from '../../../orders/event/sales-action';
+import { getSalesAction, LineKind, OfferedPlan } from '../../../orders/event/sales-action';
 import {
   customerTypePairs,
   Sale,
@@ -15,7 +15,7 @@ import { PreSaleResults } from '../../../orders/pre-sale/pre-sale-results';
 
 export interface HomePlanSale extends Omit<Sale, 'salesId'> {
   record: PreSaleResults;
-  offer: ChosenPlan & {
+  offer: OfferedPlan & {
     gradeType?: string;
     moreDetails?: { needsScheduling?: unknown };
     formData?: { cellPhone?: string };

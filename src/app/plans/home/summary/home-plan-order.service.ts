@@ -45,7 +45,7 @@ export class HomePlanOrderService {
       .place({
         what: String(offer.offeringId),
         // "held": for a move to fibre the inventory was already loaded with the offer
-        start: isFibreMove ? 'held' : undefined,
+        start: isFibreMove ? 'ready' : undefined,
         workOrder: offer.moreDetails?.needsScheduling
           ? (record) =>
               homePlanWorkOrder({ customer, product, record, offer, appointment, isFibreMove })

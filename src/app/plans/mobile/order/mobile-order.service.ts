@@ -71,7 +71,7 @@ export class MobileOrderService {
       ? this.orders.send({ what, call: () => this.sent(order), after, lookUp })
       : this.orders.place({
           what,
-          start: 'alone',
+          start: 'new record',
           event: (record) => {
             measure(FOUND)();
             return mobilePlanEvent(order, record);
