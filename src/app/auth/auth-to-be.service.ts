@@ -106,7 +106,7 @@ export class AuthToBeService {
     const attempts = this.attempts(flow, access, reason);
     const { accessCountByCaptcha, endTimeBlocked } = attempts.current?.validationCaptcha ?? {};
     const [count, end] = oneMore(accessCountByCaptcha, endTimeBlocked);
-    if (end) this.lockUser(typedBy(document), end);
+    if (end) this.lockUser(idOfFailure(document), end);
     attempts.store({
       ...attempts.current,
       flow,
@@ -236,7 +236,7 @@ export class AuthToBeService {
     const [accessCount, endTimeBlocked] = blockedByService
       ? [record?.accessCount ?? 0, record?.endTimeBlocked]
       : oneMore(record?.accessCount, record?.endTimeBlocked);
-    if (endTimeBlocked) this.lockUser(typedBy(document), endTimeBlocked);
+    if (endTimeBlocked) this.lockUser(idOfFailure(document), endTimeBlocked);
     const captcha: AuthStep =
       flow === 'login'
         ? { stepLogin: 'step-captcha-validate' }
@@ -263,7 +263,7 @@ export class AuthToBeService {
 export const userIdOf = ({ document, phoneNumber }: AuthUserData) =>
   document?.documentNumber ?? phoneNumber ?? '';
 
-const typedBy = (who: Failure['document']) =>
+const idOfFailure = (who: Failure['document']) =>
   typeof who === 'object' ? who.documentNumber : (who ?? '');
 
 /** Text for the tries that are left: "Tienes 2 intentos más", "Último intento"; empty while there are more, or none. */

@@ -4,7 +4,7 @@ import { AuthUserData } from './sign-in-records';
 const TO_PASSWORD = 'returnToLoginPassword';
 
 /** Notes, when a recovery ends or is left, that the sign-in opens at the password. */
-export const returnToPassword = (storage: StorageService): void =>
+export const noteReturnToPassword = (storage: StorageService): void =>
   storage.setData(TO_PASSWORD, 'true');
 
 /** Reads and removes that note: it counts once, even if the customer chooses another way in. */

@@ -180,7 +180,7 @@ export class BiometriaInicialPage implements OnInit {
     this.disableButton.set(false);
     this.spinner.showExternalSpinner$({ text: 'Cargando...' });
     return this.biometriaService.getDigitalIdentity(this.identityId).pipe(
-      switchMap((identity) => (this.mayScan(identity) ? this.openSale() : EMPTY)),
+      switchMap((identity) => (this.checkIdentity(identity) ? this.openSale() : EMPTY)),
       catchError((error: unknown) => {
         if (!isHandled(error)) this.errorType.set('unprepared');
         return EMPTY;
@@ -189,7 +189,8 @@ export class BiometriaInicialPage implements OnInit {
     );
   }
 
-  private mayScan(identity: DigitalIdentityRecord | null): boolean {
+  /** Ends the check when the identity is proved already, or no attempts are left. Returns whether a scan may follow. */
+  private checkIdentity(identity: DigitalIdentityRecord | null): boolean {
     if (identity?.digitalIdentity?.status === 'completed') {
       this.complete({ salesId: null, status: identity.status, traceId: '' });
       return false;

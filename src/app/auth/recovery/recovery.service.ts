@@ -7,7 +7,7 @@ import { authRoutes } from '../addresses';
 import { AuthToBeService } from '../auth-to-be.service';
 import { FlowStateStore, RecoverFlowState } from '../flow-state.store';
 import { AuthUserData, CustomerDocument, FailedCall } from '../sign-in-records';
-import { returnToPassword } from '../way-back';
+import { noteReturnToPassword } from '../way-back';
 import { RECOVERY } from './recoveries';
 
 const NOBODY: RecoverFlowState = { documentType: 'DNI', documentNumber: '' };
@@ -94,7 +94,7 @@ export class RecoveryService {
       access: 'owner',
       deleteOnExit: true,
     });
-    returnToPassword(this.storage);
+    noteReturnToPassword(this.storage);
     this.open('login/owner', animationDirection, { stepOrigin: 2 });
   }
 
