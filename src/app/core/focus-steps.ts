@@ -3,7 +3,7 @@ import { afterNextRender, effect, ElementRef, inject, Injector, Signal } from '@
 /**
  * Moves the focus to the heading whenever another step shows inside a page, as Ionic does for a new page, so that a
  * screen reader reads it out. A step without a heading uses the page's title, or the sheet around it. A step with a
- * field may move the focus on from there.
+ * field may move the focus on from there, by `focusField`.
  *
  * For half a second the step takes no tap: the second one of two quick taps was meant for the step before. A keypad, on
  * which people type fast, sets `tapsWait` to false. A sheet that the template opens is passed as `sheet`, because Ionic
@@ -40,4 +40,9 @@ export function focusSteps(
       { injector },
     );
   });
+}
+
+/** Moves the focus on from a step's heading to its field, once the page has slid in. */
+export function focusField(field: () => { focus(): void }): void {
+  setTimeout(() => field().focus(), 200);
 }

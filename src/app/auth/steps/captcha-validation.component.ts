@@ -16,6 +16,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { catchError, EMPTY, finalize, Observable, takeUntil, tap } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
+import { focusField } from '../../core/focus-steps';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
@@ -169,7 +170,7 @@ export class CaptchaValidationComponent {
 
   private focus(): void {
     // the field is disabled until the call has ended
-    setTimeout(() => this.field().nativeElement.focus(), 200);
+    focusField(() => this.field().nativeElement);
   }
 
   private report(event: string): void {

@@ -18,6 +18,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { finalize, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
+import { focusField } from '../../core/focus-steps';
 import { pageLeft } from '../../core/in-view';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { keyboardShown } from '../../platform/keyboard';
@@ -101,8 +102,7 @@ export class InputValidationEmailComponent implements OnInit {
   );
 
   constructor() {
-    // the page may still be sliding in
-    afterNextRender(() => setTimeout(() => this.field().nativeElement.focus(), 200));
+    afterNextRender(() => focusField(() => this.field().nativeElement));
   }
 
   ngOnInit(): void {

@@ -18,6 +18,7 @@ import { finalize, from, switchMap, takeUntil, tap } from 'rxjs';
 import { links } from '../../../environments/links';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
+import { focusField } from '../../core/focus-steps';
 import { pageLeft } from '../../core/in-view';
 import { inThrees } from '../../core/products/product-labels';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
@@ -84,9 +85,7 @@ export class InputValidationPhoneNumberComponent {
       if (this.passedNumber()) {
         this.shown.set(inThrees(this.passedNumber()));
         this.validatePhoneNumberAndRedirect();
-      }
-      // the page may still be sliding in
-      else setTimeout(() => this.field().nativeElement.focus(), 200);
+      } else focusField(() => this.field().nativeElement);
     });
   }
 

@@ -28,6 +28,7 @@ import {
 import { environment } from '../../../environments/environment';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
+import { focusField } from '../../core/focus-steps';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { keyboardShown } from '../../platform/keyboard';
@@ -237,8 +238,7 @@ export class SelectTypeDocumentComponent {
   }
 
   private focusNumber(): void {
-    // the page may still be sliding in
-    setTimeout(() => this.numberField().nativeElement.focus(), 200);
+    focusField(() => this.numberField().nativeElement);
   }
 
   private reportLoading(start: number, event: string): void {

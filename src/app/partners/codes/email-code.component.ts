@@ -13,6 +13,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { BehaviorSubject, finalize, map, switchMap, takeUntil, takeWhile, timer } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { EmailCodeLimiter } from '../../core/email-code-limiter';
+import { focusField } from '../../core/focus-steps';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { CODE_LENGTH, CodeFieldComponent } from '../../shared/inputs/code-field.component';
 import { blockNotice } from './block-notice';
@@ -154,8 +155,7 @@ export class EmailCodeComponent {
     afterNextRender(() => {
       this.chances.set(this.limiter.chancesLeft(this.flow().blockToken));
       this.happened.emit('opened');
-      // the field gets the focus late: as in every new step, the heading has it first
-      setTimeout(() => this.field().focus(), 200);
+      focusField(this.field);
     });
     whileInView(() =>
       this.sent

@@ -15,6 +15,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { finalize, takeUntil, timer } from 'rxjs';
+import { focusField } from '../../../core/focus-steps';
 import { pageLeft } from '../../../core/in-view';
 import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
 import {
@@ -163,8 +164,7 @@ export class ZunfoCreatePasswordComponent implements OnInit {
   protected readonly isWaiting = signal(false);
 
   constructor() {
-    // as in every new step, the heading has the focus first
-    afterNextRender(() => setTimeout(() => this.field().focus(), 200));
+    afterNextRender(() => focusField(this.field));
   }
 
   ngOnInit(): void {

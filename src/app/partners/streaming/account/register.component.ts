@@ -14,6 +14,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { CustomerService } from '../../../core/customer/customer.service';
+import { focusField } from '../../../core/focus-steps';
 import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
 import { validateEmailDomain, validateEmailFormat } from '../../../shared/inputs/email-validators';
 import { ZunfoStepEvent } from '../step-events';
@@ -108,8 +109,7 @@ export class ZunfoRegisterComponent implements OnInit {
   private readonly field = viewChild.required(EmailFieldComponent);
 
   constructor() {
-    // as in every new step, the heading has the focus first
-    afterNextRender(() => setTimeout(() => this.field().focus(), 200));
+    afterNextRender(() => focusField(this.field));
   }
 
   ngOnInit(): void {
