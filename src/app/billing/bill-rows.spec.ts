@@ -1,5 +1,12 @@
 import { DebtInvoice, ReceiptItem } from './bill-records';
-import { BillRow, billRows, reset, skipInProcess, toggle, total } from './bill-rows';
+import {
+  BillRow,
+  billRows,
+  chosenTotal,
+  skipInProcess,
+  startChoice,
+  toggleBill,
+} from './bill-rows';
 
 const receipt = (more: Partial<ReceiptItem> = {}): ReceiptItem => ({
   billNo: 'S1',
@@ -53,11 +60,11 @@ const states = (rows: BillRow[]) =>
 
 it('lets bills be chosen in their order only', () => {
   const bills = [receipt(), receipt({ invoiceAmount: '10.05' }), receipt({ invoiceAmount: 3 })];
-  let rows = reset(billRows(bills));
+  let rows = startChoice(billRows(bills));
   const seen = [states(rows)];
   for (const index of [0, 2, 1, 2, 1, 1, 0]) {
-    rows = toggle(rows, index);
-    seen.push(`${states(rows)} ${total(rows).toFixed(2)}`);
+    rows = toggleBill(rows, index);
+    seen.push(`${states(rows)} ${chosenTotal(rows).toFixed(2)}`);
   }
   expect(seen).toEqual([
     'o--',
@@ -75,10 +82,10 @@ it.each([undefined, '', 'S/ ?', NaN, null])(
   'a bill with the amount %j cannot be chosen, nor can those after it',
   (amount) => {
     const unreadable = receipt({ invoiceAmount: amount as string });
-    const rows = toggle(reset(billRows([unreadable, receipt()])), 0);
-    expect([states(rows), total(rows)]).toEqual(['o-', 0]);
+    const rows = toggleBill(startChoice(billRows([unreadable, receipt()])), 0);
+    expect([states(rows), chosenTotal(rows)]).toEqual(['o-', 0]);
     const paying = [receipt({ status: 'process' }), unreadable];
-    expect(total(skipInProcess(reset(billRows(paying))))).toBe(0);
+    expect(chosenTotal(skipInProcess(startChoice(billRows(paying))))).toBe(0);
   },
 );
 
@@ -87,6 +94,6 @@ it.each([
   ['last', ['ready', 'ready', 'process'], 'xo-'],
   ['only', ['process'], 'x'],
 ])('skips a bill whose payment is under way: the %s one', (_, all, shown) => {
-  const rows = toggle(reset(billRows(all.map((status) => receipt({ status })))), 0);
+  const rows = toggleBill(startChoice(billRows(all.map((status) => receipt({ status })))), 0);
   expect(states(skipInProcess(rows))).toBe(shown);
 });

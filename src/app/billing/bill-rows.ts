@@ -123,14 +123,14 @@ const common = (
 });
 
 /** Starts the choice anew: nothing is chosen, and only the first bill can be. */
-export const reset = (rows: readonly BillRow[]): BillRow[] =>
+export const startChoice = (rows: readonly BillRow[]): BillRow[] =>
   rows.map((row, i) => ({ ...row, selected: false, disabled: i > 0 }));
 
 /**
  * Selects or deselects a bill. Bills are paid from the oldest on: only after a selected bill can the next one be
  * selected, and deselecting one deselects all after it. A disabled bill, or one without an amount, stays as it is.
  */
-export function toggle(rows: readonly BillRow[], index: number): BillRow[] {
+export function toggleBill(rows: readonly BillRow[], index: number): BillRow[] {
   const { disabled, selected, isPayable } = rows[index];
   if (disabled || !isPayable) return [...rows];
   return rows.map((row, i) => {
@@ -150,5 +150,5 @@ export function skipInProcess(rows: readonly BillRow[]): BillRow[] {
   }));
 }
 
-export const total = (rows: readonly BillRow[]) =>
+export const chosenTotal = (rows: readonly BillRow[]) =>
   rows.reduce((sum, { selected, amount }) => sum + (selected ? Number(amount) : 0), 0);

@@ -24,7 +24,7 @@ import {
 } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { ScheduleDataService } from '../../shared/schedule-data.service';
-import { BillRow, billRows, reset, toggle, total } from '../bill-rows';
+import { BillRow, billRows, chosenTotal, startChoice, toggleBill } from '../bill-rows';
 import { DebtsService } from '../entry/debts.service';
 import { ReceiptMobileService } from '../entry/receipt-mobile.service';
 import {
@@ -98,8 +98,8 @@ export class BillList {
     if (!rows || !this.canChoose()) return;
     this.receiptSelected = rows[index];
     this.tagManager('view', 'seleccionar deuda movil');
-    this.receipt.set(toggle(rows, index));
-    this.montoTotal.set(total(this.receipt()!));
+    this.receipt.set(toggleBill(rows, index));
+    this.montoTotal.set(chosenTotal(this.receipt()!));
   }
 
   tagManager(action: string, label: string, more?: GtmDimensions): void {
@@ -141,7 +141,7 @@ export class BillList {
     this.setFirebaseDimensions('view_spinner_pagos', {
       tiempo_carga: this.receiptMobileService.loadTime(),
     });
-    const rows = reset(billRows(product?.debts));
+    const rows = startChoice(billRows(product?.debts));
     this.receipt.set(rows);
     if (!rows.length) return rows;
     this.setFirebaseDimensions('view_enlistar_deuda_p1');

@@ -85,10 +85,10 @@ export class DebtsService {
   readonly loadingVerolis = new Subject<boolean>();
   private readonly newLoad = new Subject<void>();
   /** Identifier of the product that owed nothing when its debts were loaded last. */
-  private settled: string | null = null;
+  private owingNothing: string | null = null;
 
   constructor() {
-    inject(StartUpService).begins$.subscribe(() => (this.settled = null));
+    inject(StartUpService).begins$.subscribe(() => (this.owingNothing = null));
   }
 
   /**
@@ -96,7 +96,7 @@ export class DebtsService {
    * when the customer has not tapped to see them, as after a payment; reports count taps.
    */
   getDebts({ stays = false, isAsked = true } = {}): Promise<void> {
-    return this.lead((product, customer) =>
+    return this.loadAndOpen((product, customer) =>
       this.maintenanceCheck
         .tellIfClosed(product.productID, MAINTENANCE_WIDGET, 'Pago de recibos')
         .pipe(
@@ -109,7 +109,7 @@ export class DebtsService {
 
   /** Opens the bill as the operator's web page draws it. */
   async openBill(): Promise<void> {
-    await this.lead((product, customer) => {
+    await this.loadAndOpen((product, customer) => {
       this.attribution('interactiveBill');
       return this.load(product, customer).pipe(
         switchMap((answer) => {
@@ -125,13 +125,13 @@ export class DebtsService {
    * Covers the page while `on` loads something and opens the next page. It is given up when another load begins,
    * another product is picked, or another page opens.
    */
-  private async lead(
+  private async loadAndOpen(
     on: (product: SelectedProduct, customer: CustomerModel) => Observable<unknown>,
   ): Promise<void> {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     this.newLoad.next();
-    this.settled = null;
+    this.owingNothing = null;
     if (!product || !customer) return;
     this.productService.isPendingServicesDebt.next(true);
     this.loading.next(true);
@@ -157,7 +157,7 @@ export class DebtsService {
   get owesNothing(): boolean {
     const product = this.productService.selectedProduct.current;
     if (!product) return false;
-    return this.settled === product.identifier || billPage(product)[0] === UP_TO_DATE;
+    return this.owingNothing === product.identifier || billPage(product)[0] === UP_TO_DATE;
   }
 
   /** Opens the page for the debts. Loads them first when a payment has left them unknown. */
@@ -258,7 +258,7 @@ export class DebtsService {
         if (code !== '0' && code !== '2') return body ? 'refused' : 'unanswered';
         if (code === '2' || !bills.length) {
           this.store(product, null, true);
-          this.settled = product.identifier;
+          this.owingNothing = product.identifier;
           return 'nothing owed';
         }
         this.storage.setJsonData('infoServiceProductDebt', bills);

@@ -16,28 +16,28 @@ export class PackageFlowService {
   private readonly balancesService = inject(BalancesService);
 
   /** Line of the bundle from whose page the customer came. */
-  private lookedAt?: string;
+  private lineInView?: string;
   /** Package that was chosen in the catalogue of its line. */
   picked: PickedPackage | null = null;
   bought: { item: PickedPackage; order: Partial<PackageOrder> } | null = null;
   /** Balances that were there to read before the customer came; what comes later he has not seen. */
-  seen: BalancesReply<Allowance> | null = null;
+  balancesSeen: BalancesReply<Allowance> | null = null;
 
   constructor() {
     this.productService.picked$.pipe(distinctUntilChanged(), skip(1)).subscribe(() => this.begin());
   }
 
-  begin(lookedAt?: string): void {
-    this.lookedAt = lookedAt;
+  begin(lineInView?: string): void {
+    this.lineInView = lineInView;
     this.picked = null;
     this.bought = null;
     const product = this.productService.selectedProduct.current;
-    this.seen = product && this.balancesService.known(balancesLine(product, this.line));
+    this.balancesSeen = product && this.balancesService.known(balancesLine(product, this.line));
   }
 
   /** Line whose packages the catalogue shows. */
   get line(): string {
     const product = this.productService.selectedProduct.current;
-    return product ? purchaseLine(product, this.lookedAt) : '';
+    return product ? purchaseLine(product, this.lineInView) : '';
   }
 }

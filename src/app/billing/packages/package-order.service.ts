@@ -74,7 +74,7 @@ export class PackageOrderService {
                 ? of({})
                 : this.balancesBefore(item).pipe(switchMap((before) => this.order(item, before))),
             ),
-            tap((order) => this.bought(item, order, hasConsent)),
+            tap((order) => this.noteBought(item, order, hasConsent)),
             map((): PurchaseEnd => 'bought'),
           ),
         `${item.line} ${item.paqueteId}`,
@@ -92,13 +92,13 @@ export class PackageOrderService {
    */
   private hasArrivedSince({ product, line, paqueteId }: PickedPackage): Observable<boolean> {
     const recent = this.recentOf(line);
-    const { seen } = this.flow;
-    if (recent && seen && isThere(recent, seen)) delete recent.missed;
+    const { balancesSeen } = this.flow;
+    if (recent && balancesSeen && hasArrived(recent, balancesSeen)) delete recent.missed;
     if (recent?.missed !== paqueteId) return of(false);
-    const missing = recent.before ? recent : { before: seen, count: 1 };
-    if (!missing.before) return throwError(() => new NotBought('unanswered'));
+    const awaited = recent.before ? recent : { before: balancesSeen, count: 1 };
+    if (!awaited.before) return throwError(() => new NotBought('unanswered'));
     return foundSince(this.balancesService.ask<Allowance>(balancesLine(product, line))).pipe(
-      map((now) => !!now && isThere(missing, now)),
+      map((now) => !!now && hasArrived(awaited, now)),
       tap((has) => has && delete recent.missed),
       catchError((error: unknown) => {
         throw isHandled(error) ? error : new NotBought('unanswered');
@@ -118,20 +118,20 @@ export class PackageOrderService {
   private balancesBefore({ product, line, amount }: PickedPackage): Observable<Balances | null> {
     const asked = balancesLine(product, line);
     const isPrepaid = isPrepaidProduct(product);
-    const missing = (balances: Balances | null): PurchaseEnd | null => {
+    const obstacle = (balances: Balances | null): PurchaseEnd | null => {
       if (!isPrepaid) return null;
       const balance = Number(balances?.prepaidBalance?.amount);
       if (Number.isNaN(balance)) return 'balance unknown';
       return balance < Number(amount) ? { balance } : null;
     };
     const known = this.balancesService.known<Allowance>(asked);
-    if (known && !missing(known)) return of(known);
+    if (known && !obstacle(known)) return of(known);
     const balances$ = this.balancesService.ask<Allowance>(asked);
     // lines with a bill wait only briefly: their balances serve to find an order whose answer is lost
     return (isPrepaid ? balances$ : balances$.pipe(timeout(SOON))).pipe(
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
       tap((balances) => {
-        const end = missing(balances);
+        const end = obstacle(balances);
         if (!end) return;
         this.productService.clearInfoServices(); // the home has to load the balance again
         throw new NotBought(end);
@@ -166,7 +166,7 @@ export class PackageOrderService {
             (() =>
               this.balancesService
                 .ask<Allowance>(balancesLine(product, line))
-                .pipe(map((now) => (isThere(bought, now) ? BOUGHT : undefined)))),
+                .pipe(map((now) => (hasArrived(bought, now) ? BOUGHT : undefined)))),
           lost: () => {
             note(paqueteId);
             throw new NotBought('unanswered');
@@ -185,7 +185,7 @@ export class PackageOrderService {
       );
   }
 
-  private bought(item: PickedPackage, order: Partial<PackageOrder>, hasConsent: boolean): void {
+  private noteBought(item: PickedPackage, order: Partial<PackageOrder>, hasConsent: boolean): void {
     const { product } = item;
     this.productService.clearOrderedServices(); // the home asks for balance and allowances again
     if (this.flow.picked === item) this.flow.bought = { item, order };
@@ -228,7 +228,7 @@ export class PackageOrderService {
   }
 }
 
-const isThere = ({ before, count }: Pick<Recent, 'before' | 'count'>, now: Balances) =>
+const hasArrived = ({ before, count }: Pick<Recent, 'before' | 'count'>, now: Balances) =>
   !!before && newPackages(before, now) >= count;
 
 /**

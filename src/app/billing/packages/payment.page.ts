@@ -82,11 +82,11 @@ export class PackagePaymentComponent implements OnInit {
 
   protected readonly checkActived = signal(false);
   protected readonly isPending = signal(false);
-  /** Balance that has turned out to be too small; null until then. */
-  protected readonly missing = signal<{ balance: number } | null>(null);
+  /** Balance that has turned out to be too small for the package; null until then. */
+  protected readonly tooSmall = signal<{ balance: number } | null>(null);
 
   constructor() {
-    focusSteps(this.missing);
+    focusSteps(this.tooSmall);
   }
 
   ngOnInit(): void {
@@ -146,7 +146,7 @@ export class PackagePaymentComponent implements OnInit {
 
   private follow(end: PurchaseEnd): void {
     if (typeof end === 'object') {
-      this.missing.set(end);
+      this.tooSmall.set(end);
       this.analytics.log('view_stopper_paquetes_saldo_insuficiente');
     } else if (end === 'bought') this.open('confirmacion');
     else if (end === 'unanswered') this.open(`error/${UNANSWERED}`);

@@ -17,9 +17,9 @@ import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.di
 import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
 
 /** Pattern of an amount: whole soles, from 5 to 50. */
-export const AMOUNT = /^(?:[5-9]|[1-4]\d|50)$/;
+export const AMOUNT_PATTERN = /^(?:[5-9]|[1-4]\d|50)$/;
 /** Entry in the list of amounts for one that the customer types. */
-export const OTHER = 0;
+export const OTHER_AMOUNT = 0;
 
 const WITH_GIFT = [7, 10];
 
@@ -43,10 +43,10 @@ export class PriceListComponent implements OnInit {
     const price = this.price();
     return typeof price === 'string' ? price : '';
   });
-  protected readonly isOther = computed(() => this.isChosen(OTHER));
+  protected readonly isOther = computed(() => this.isChosen(OTHER_AMOUNT));
   protected readonly isWrong = computed(() => {
     const price = this.price();
-    return typeof price === 'string' && !AMOUNT.test(price);
+    return typeof price === 'string' && !AMOUNT_PATTERN.test(price);
   });
 
   ngOnInit(): void {
@@ -64,12 +64,12 @@ export class PriceListComponent implements OnInit {
 
   protected isChosen(price: number): boolean {
     const chosen = this.price();
-    return chosen === price || (typeof chosen === 'string' && price === OTHER);
+    return chosen === price || (typeof chosen === 'string' && price === OTHER_AMOUNT);
   }
 
   protected choose(price: number): void {
     this.control().setValue(price);
-    if (price !== OTHER) return;
+    if (price !== OTHER_AMOUNT) return;
     // shows the field at once: a phone raises its keyboard only within the tap
     this.changeDetector.detectChanges();
     this.field().nativeElement.focus();

@@ -31,7 +31,7 @@ import { coverBelowHeader } from '../../core/spinner/below-header';
 import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { InputNumberComponent } from './input-number.component';
-import { AMOUNT, OTHER, PriceListComponent } from './price-list.component';
+import { AMOUNT_PATTERN, OTHER_AMOUNT, PriceListComponent } from './price-list.component';
 import { RechargeAnalyticsService } from './recharge-analytics.service';
 import { NumberCheckResult, rechargeNumberValidator, UNCHECKED } from './recharge-number-validator';
 import { RechargeComponent } from './recharge.component';
@@ -60,7 +60,7 @@ export class RechargeNewComponent {
   private readonly left = pageLeft();
   private readonly start = performance.now();
 
-  protected readonly listPrices = [6, 7, USUAL, OTHER];
+  protected readonly listPrices = [6, 7, USUAL, OTHER_AMOUNT];
   protected readonly listNumbers = signal<readonly string[]>([]);
   protected readonly form = inject(NonNullableFormBuilder).group({
     number: [
@@ -73,7 +73,10 @@ export class RechargeNewComponent {
       ],
       rechargeNumberValidator(this.rechargeService, this.left, (result) => this.keep(result)),
     ],
-    price: [null as number | string | null, [Validators.required, Validators.pattern(AMOUNT)]],
+    price: [
+      null as number | string | null,
+      [Validators.required, Validators.pattern(AMOUNT_PATTERN)],
+    ],
   });
   protected readonly isReady = toSignal(
     this.form.statusChanges.pipe(map((status) => status === 'VALID')),

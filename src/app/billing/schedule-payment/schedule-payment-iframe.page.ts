@@ -28,7 +28,7 @@ const PATIENCE = 30_000;
         #frame
         title="Pago Programado"
         [src]="address | safe"
-        (load)="hasLoaded(frame)"
+        (load)="onFrameLoad(frame)"
         allowfullscreen
       ></iframe>
     }
@@ -75,7 +75,7 @@ export class SchedulePaymentIframePage {
     );
   }
 
-  protected hasLoaded(frame: HTMLIFrameElement): void {
+  protected onFrameLoad(frame: HTMLIFrameElement): void {
     if (frame.contentDocument?.URL === 'about:blank') return;
     // without a network the frame holds the browser's own error
     if (this.network.connected) this.isLoaded.set(true);
