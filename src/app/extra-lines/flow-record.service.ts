@@ -105,7 +105,7 @@ export class FlowRecord {
   }
 
   /** Chosen line, with the records that the back end wants back in the order. */
-  joining(): JoiningLine {
+  joiningLine(): JoiningLine {
     const { phone = '', customer = null, data = null, now } = this.current.joining ?? {};
     return { ...this.who(), phone, ciclyBilling: now?.ciclyBilling ?? '', data, customer };
   }

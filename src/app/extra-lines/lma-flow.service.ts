@@ -20,7 +20,14 @@ import { Answer, answerOf, checkPlan } from './answer';
 import { FlowRecord } from './flow-record.service';
 import { LmaBackEnd } from './lma-back-end.service';
 import { LmaAffiliates, LmaOffer, LmaStatusReply } from './lma-records';
-import { isNotice, isRefusal, isResult, Notice, Outcome, Refusal, Result } from './outcomes';
+import {
+  isNotice,
+  isRefusalOutcome,
+  isResultOutcome,
+  Notice,
+  Outcome,
+  ShownOutcome,
+} from './outcomes';
 
 /** Leads through the pages of the additional lines, by the outcome of each answer. */
 @Injectable({ providedIn: 'root' })
@@ -33,7 +40,7 @@ export class LmaFlow {
   private readonly backEnd = inject(LmaBackEnd);
 
   /** Outcome that the page for results or the page for refusals shows. It can change while the page shows. */
-  readonly outcome$ = new BehaviorSubject<Result | Refusal | null>(null);
+  readonly outcome$ = new BehaviorSubject<ShownOutcome | null>(null);
   private notice: Notice | null = null;
 
   constructor() {
@@ -71,7 +78,7 @@ export class LmaFlow {
     const address = outcome === 'unknown' ? MainRoutes.unknown_order : lmaAddress(pageOf(outcome));
     if (outcome === 'error') this.record.keep({ errorBack: pathOf(this.router.url) });
     else if (isNotice(outcome)) this.notice = outcome;
-    else if (isResult(outcome) || isRefusal(outcome)) this.outcome$.next(outcome);
+    else if (isResultOutcome(outcome) || isRefusalOutcome(outcome)) this.outcome$.next(outcome);
     // the page shows already, and changes to the new outcome
     if (pathOf(this.router.url) === address) return;
     await this.nav.navigateForward(address, { replaceUrl });
@@ -93,9 +100,9 @@ export class LmaFlow {
   }
 
   /** Forgets an outcome when its page is left. */
-  forgetOutcome(told: Result | Refusal | null): void {
+  forgetOutcome(shown: ShownOutcome | null): void {
     // a new outcome may be there already
-    if (this.outcome$.value === told) this.outcome$.next(null);
+    if (this.outcome$.value === shown) this.outcome$.next(null);
   }
 
   tell(category: string, action: string, label: string, more?: GtmDimensions): Promise<void> {
@@ -133,7 +140,7 @@ export class LmaFlow {
 
 function pageOf(outcome: Outcome): LmaPage {
   if (outcome === 'next') return 'affiliate_line';
-  if (isResult(outcome)) return 'success';
-  if (isRefusal(outcome)) return 'empty';
+  if (isResultOutcome(outcome)) return 'success';
+  if (isRefusalOutcome(outcome)) return 'empty';
   return isNotice(outcome) ? 'affiliates' : 'error';
 }

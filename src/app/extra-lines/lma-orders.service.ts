@@ -32,7 +32,7 @@ const IS_TAKEN: Partial<Record<LmaOperation, typeof isListed>> = {
 };
 
 /** True when the same order may be sent again. */
-const isOpenAgain = ({ hasFailed, outcome }: Answer) =>
+const maySendAgain = ({ hasFailed, outcome }: Answer) =>
   hasFailed || !outcome || outcome === 'error';
 
 /**
@@ -46,7 +46,7 @@ export class LmaOrders {
   private readonly backEnd = inject(LmaBackEnd);
   private readonly flow = inject(LmaFlow);
   private readonly sending = inject(SendingService);
-  private readonly once = new Once<Answer<LmaStatusReply>>(isOpenAgain);
+  private readonly once = new Once<Answer<LmaStatusReply>>(maySendAgain);
 
   /** Adds one of the holder's own lines, at the discounted plan. */
   affiliate(line: JoiningLine, email: string): Observable<Answer> {

@@ -12,7 +12,7 @@ const RESULTS = [
   'ask_rn', // shall an invitation be sent again?
   'ask_eln', // shall an invitation be deleted?
 ] as const;
-export type Result = (typeof RESULTS)[number];
+export type ResultOutcome = (typeof RESULTS)[number];
 
 /** Reasons why a line cannot join, or not yet. */
 const REFUSALS = [
@@ -27,7 +27,10 @@ const REFUSALS = [
   'errPedProd',
   'error_30_antiguedad',
 ] as const;
-export type Refusal = (typeof REFUSALS)[number];
+export type RefusalOutcome = (typeof REFUSALS)[number];
+
+/** Outcomes with a page of their own. */
+export type ShownOutcome = ResultOutcome | RefusalOutcome;
 
 /** Notices that the list of lines shows once. */
 const NOTICES = ['desinroll', 'resend', 'cancel', 'unanswered'] as const;
@@ -40,14 +43,14 @@ export type Mark = 'noZelkoran' | 'noDNI';
  * Result of an answer, which decides what shows next. "next" lets the page go on; "unknown" means that an order may
  * have been taken, and cannot be looked up.
  */
-export type Outcome = Result | Refusal | Notice | Mark | 'error' | 'next' | 'unknown';
+export type Outcome = ShownOutcome | Notice | Mark | 'error' | 'next' | 'unknown';
 
 const isOneOf =
   <T extends string>(list: readonly T[]) =>
   (text: string | null): text is T =>
     (list as readonly (string | null)[]).includes(text);
-export const isResult = isOneOf(RESULTS);
-export const isRefusal = isOneOf(REFUSALS);
+export const isResultOutcome = isOneOf(RESULTS);
+export const isRefusalOutcome = isOneOf(REFUSALS);
 export const isNotice = isOneOf(NOTICES);
 
 interface Outcomes {

@@ -35,7 +35,7 @@ export class Waiting {
     return defer(() => {
       if (this.isLoading()) return EMPTY; // a second tap, before the button is gone
       this.isLoading.set(true);
-      return combineLatest([answer$, this.hasHadItsTime(text)]).pipe(
+      return combineLatest([answer$, this.hasShownLongEnough(text)]).pipe(
         first(([{ hasFailed }, isOver]) => hasFailed || isOver),
         switchMap(([answer]) => Promise.resolve(act(answer))),
         takeUntil(this.left),
@@ -45,7 +45,7 @@ export class Waiting {
   }
 
   /** Shows the spinner's text for an instant; true once the spinner has shown long enough. */
-  private hasHadItsTime(text: string): Observable<boolean> {
+  private hasShownLongEnough(text: string): Observable<boolean> {
     this.spinnerText.set(text);
     this.spinnerTextHidden.set(false);
     return timer(0).pipe(

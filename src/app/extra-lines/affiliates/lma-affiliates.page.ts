@@ -11,7 +11,7 @@ import { LmaFlow } from '../lma-flow.service';
 import { LmaFrameComponent } from '../lma-frame.component';
 import { LmaAffiliate, LmaAffiliates, LmaInvitation } from '../lma-records';
 import { iconFile } from '../offer-texts';
-import { Notice, Outcome, Result } from '../outcomes';
+import { Notice, Outcome, ResultOutcome } from '../outcomes';
 import { Waiting } from '../waiting';
 import { invitationNote } from './invitation-note';
 
@@ -161,7 +161,7 @@ export class LmaAffiliatesComponent {
     return toast;
   }
 
-  private ask(label: string, question: Result): void {
+  private ask(label: string, question: ResultOutcome): void {
     this.tell(label);
     void this.flow.open(question);
   }

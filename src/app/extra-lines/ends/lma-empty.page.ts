@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.component';
 import { ResultComponent } from '../../shared/result/result.component';
-import { isRefusal, Refusal } from '../outcomes';
+import { isRefusalOutcome, RefusalOutcome } from '../outcomes';
 import { OWN_LINES } from '../ways';
 import { OutcomePage } from './outcome-page';
 import { refusalScreen } from './refusals';
@@ -33,11 +33,11 @@ import { refusalScreen } from './refusals';
   `,
   host: { class: 'ion-page mz-plain' },
 })
-export class LmaEmptyComponent extends OutcomePage<Refusal> {
-  protected readonly isTold = isRefusal;
+export class LmaEmptyComponent extends OutcomePage<RefusalOutcome> {
+  protected readonly isShownHere = isRefusalOutcome;
   protected readonly screen = signal<ReturnType<typeof refusalScreen> | null>(null);
 
-  protected show(refusal: Refusal): void {
+  protected show(refusal: RefusalOutcome): void {
     const screen = refusalScreen(refusal, this.record.current.way === OWN_LINES);
     this.screen.set(screen);
     const isTimed = refusal !== 'error_30_antiguedad';

@@ -12,7 +12,7 @@ import { Answer } from '../answer';
 import { AskedLine } from '../flow-record.service';
 import { LmaOrders } from '../lma-orders.service';
 import { LmaOffer } from '../lma-records';
-import { isResult, Result } from '../outcomes';
+import { isResultOutcome, ResultOutcome } from '../outcomes';
 import { OutcomePage } from './outcome-page';
 import { RESULT_SCREENS, ResultScreen } from './results';
 
@@ -31,16 +31,16 @@ import { RESULT_SCREENS, ResultScreen } from './results';
   styleUrl: './lma-success.page.scss',
   host: { class: 'ion-page mz-plain' },
 })
-export class LmaSuccessComponent extends OutcomePage<Result> {
+export class LmaSuccessComponent extends OutcomePage<ResultOutcome> {
   private readonly orders = inject(LmaOrders);
-  protected readonly isTold = isResult;
+  protected readonly isShownHere = isResultOutcome;
   protected readonly flowHome = lmaAddress('home');
   protected readonly screen = signal<ResultScreen | null>(null);
   private asked: AskedLine = { phone: '' };
   /** Plan of the line to withdraw, with what it will cost. */
   protected readonly plan = signal<LmaOffer | null>(null);
 
-  protected show(outcome: Result): void {
+  protected show(outcome: ResultOutcome): void {
     const { asked, joining, invited } = this.record.current;
     this.asked = asked ?? { phone: '' };
     const screen = RESULT_SCREENS[outcome]({
@@ -64,12 +64,12 @@ export class LmaSuccessComponent extends OutcomePage<Result> {
     this.record.keep({ asked: undefined });
   }
 
-  protected goBack(outcome: Result): void {
+  protected goBack(outcome: ResultOutcome): void {
     void this.flow.tell('lma', 'click', 'volver a mi linea', this.way(outcome));
     void this.goHome();
   }
 
-  protected otherLine(outcome: Result): void {
+  protected otherLine(outcome: ResultOutcome): void {
     const way =
       outcome === 'correct_ot' ? { dimension5: 'linea de otro titular' } : this.way(outcome);
     void this.flow.tell('lma', 'click', 'afiliar otra linea', way);
@@ -85,7 +85,7 @@ export class LmaSuccessComponent extends OutcomePage<Result> {
     this.follow(this.orders.withdraw(this.asked));
   }
 
-  protected answer(outcome: Result, isYes: boolean): void {
+  protected answer(outcome: ResultOutcome, isYes: boolean): void {
     const isDeletion = outcome === 'ask_eln';
     if (isDeletion)
       void this.flow.tell('Consultas LMA', 'click', `Eliminar - ${isYes ? 'si' : 'no'}`);
@@ -108,7 +108,7 @@ export class LmaSuccessComponent extends OutcomePage<Result> {
       .subscribe();
   }
 
-  private way(outcome: Result): GtmDimensions {
+  private way(outcome: ResultOutcome): GtmDimensions {
     const isForGuest = outcome === 'correct_nl' && !!this.record.current.invited;
     return this.flow.way(isForGuest ? ' - otra persona' : '');
   }

@@ -7,24 +7,22 @@ import { whileInView } from '../../core/in-view';
 import { Answer } from '../answer';
 import { FlowRecord } from '../flow-record.service';
 import { LmaFlow } from '../lma-flow.service';
-import { Refusal, Result } from '../outcomes';
+import { ShownOutcome } from '../outcomes';
 import { Waiting } from '../waiting';
-
-type Told = Result | Refusal;
 
 /**
  * Base of the pages that show the outcome of a step. It can change while the page shows. Without an outcome the flow
  * begins again.
  */
 @Directive()
-export abstract class OutcomePage<T extends Told> {
+export abstract class OutcomePage<T extends ShownOutcome> {
   protected readonly flow = inject(LmaFlow);
   protected readonly record = inject(FlowRecord);
   protected readonly goHome = goHome();
   protected readonly wait = new Waiting();
   protected readonly outcome = signal<T | null>(null);
 
-  protected abstract readonly isTold: (outcome: Told | null) => outcome is T;
+  protected abstract readonly isShownHere: (outcome: ShownOutcome | null) => outcome is T;
   /** Shows an outcome, when the page comes into view and when another one comes. */
   protected abstract show(outcome: T): void;
   protected forget(): void {
@@ -36,18 +34,18 @@ export abstract class OutcomePage<T extends Told> {
     focusSteps(this.outcome);
     whileInView(() => {
       const { outcome$ } = this.flow;
-      if (!this.isTold(outcome$.value)) void this.flow.backTo('home');
-      const told = outcome$
-        .pipe(filter((outcome): outcome is T => this.isTold(outcome)))
+      if (!this.isShownHere(outcome$.value)) void this.flow.backTo('home');
+      const shown = outcome$
+        .pipe(filter((outcome): outcome is T => this.isShownHere(outcome)))
         .subscribe((outcome) => {
           this.show(outcome);
           this.outcome.set(outcome);
         });
-      told.add(() => {
+      shown.add(() => {
         this.forget();
         this.flow.forgetOutcome(this.outcome());
       });
-      return told;
+      return shown;
     });
   }
 

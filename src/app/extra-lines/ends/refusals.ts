@@ -1,4 +1,4 @@
-import { Refusal } from '../outcomes';
+import { RefusalOutcome } from '../outcomes';
 
 interface RefusalScreen {
   heading: string;
@@ -21,7 +21,7 @@ const refused = (name: string, ...lines: string[]): RefusalScreen => ({
   picture: SAD,
 });
 
-const SCREENS: Readonly<Record<Refusal, RefusalScreen>> = {
+const SCREENS: Readonly<Record<RefusalOutcome, RefusalScreen>> = {
   errNoAfiliado: refused(
     'LMA - Intenta con otra linea',
     'Debido a evaluación crediticia.',
@@ -57,7 +57,7 @@ const SCREENS: Readonly<Record<Refusal, RefusalScreen>> = {
 };
 
 /** Texts on why a line cannot join. Some differ for the holder's own line. */
-export function refusalScreen(refusal: Refusal, isOwnLine: boolean): RefusalScreen {
+export function refusalScreen(refusal: RefusalOutcome, isOwnLine: boolean): RefusalScreen {
   const screen = SCREENS[refusal];
   return refusal === 'error_30_antiguedad' && isOwnLine
     ? { ...screen, lines: ['Debido a que aún no cumple<br>los 30 días de antigüedad'] }

@@ -1,8 +1,8 @@
 import { AskedLine } from '../flow-record.service';
-import { Result } from '../outcomes';
+import { ResultOutcome } from '../outcomes';
 import { RESULT_SCREENS } from './results';
 
-it.each<[Result, AskedLine, string]>([
+it.each<[ResultOutcome, AskedLine, string]>([
   ['ask_df', { phone: '951000201', name: 'Ana' }, 'línea 951 000 201 de Ana?'],
   ['ask_df', { phone: '951000201' }, 'línea 951 000 201?'],
   ['ask_rn', { phone: '' }, 'reenviar tu invitación?'],

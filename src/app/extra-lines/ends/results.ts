@@ -1,7 +1,7 @@
 import { spaceLines } from '../../core/products/product-labels';
 import { asMarkup, toTitleCase } from '../../core/texts';
 import { AskedLine } from '../flow-record.service';
-import { Result } from '../outcomes';
+import { ResultOutcome } from '../outcomes';
 
 export interface ResultScreen {
   picture: string;
@@ -14,7 +14,7 @@ export interface ResultScreen {
 }
 
 /** Facts that the flow has noted. */
-export interface ToldFacts {
+export interface NotedFacts {
   asked: AskedLine;
   /** Day on which a line's new plan begins. */
   renewal?: string;
@@ -47,57 +47,58 @@ const called = (line: string): ResultScreen => ({
 });
 
 /** Content of the result page, by result. */
-export const RESULT_SCREENS: Readonly<Record<Result, (facts: ToldFacts) => ResultScreen>> = {
-  correct_ma: () => ({
-    picture: picture('empty_afiliados'),
-    heading: 'Superaste la cantidad de invitaciones',
-    lines: ['Ya tienes <b>03</b> líneas invitadas'],
-    name: 'lma - superaste la cantidad de invitaciones',
-  }),
-  correct_af: ({ renewal }) => ({
-    picture: picture('empty_correct_2'),
-    heading: 'Afiliación exitosa',
-    lines: [
-      renewal ? `Tu nuevo plan se activará el <b>${plain(renewal)}</b>.` : '',
-      'Este pedido se cancelará si entras en corte por pérdida, robo o deuda',
-    ],
-    name: CONFIRMED,
-  }),
-  correct_ot: ({ invited = '' }) => ({
-    ...INVITED,
-    lines: [`La línea ${marked(invited)} recibirá la invitación por mensaje de texto`, VALIDITY],
-  }),
-  correct_op: ({ invited = '' }) => called(invited),
-  correct_nl: ({ invited, holder }) =>
-    invited
-      ? called(invited)
-      : {
-          picture: picture('empty_invite'),
-          heading: 'Registro exitoso',
-          lines: [
-            holder
-              ? `${marked(holder)}, en breve nos comunicaremos contigo. ¡Gracias!`
-              : 'En breve nos comunicaremos contigo. ¡Gracias!',
-          ],
-          name: CONFIRMED,
-        },
-  ask_df: ({ asked }) => ({
-    picture: picture('empty_question'),
-    heading: `¿Estás seguro que deseas desafiliar la línea ${plain(asked.phone)}${ifKnown(' de', asked.name)}?`,
-    lines: ['Recuerda que al desafiliar esta línea perderá el descuento pero mantendrá el plan'],
-    name: 'Desafiliar',
-  }),
-  ask_rn: ({ asked }) => ({
-    picture: picture('empty_question'),
-    heading: `¿Deseas reenviar tu invitación${ifKnown(' a la línea', asked.phone)}?`,
-    lines: ['Solo puedes reenviar tu invitación una vez al día'],
-    name: 'Reenviar invitacion',
-    header: 'Invitación',
-  }),
-  ask_eln: ({ asked }) => ({
-    picture: picture('empty_question'),
-    heading: `¿Estás seguro que deseas eliminar la invitación${ifKnown(' de la línea', asked.phone)}?`,
-    name: 'Eliminar invitacion',
-    header: 'Eliminar invitación',
-  }),
-};
+export const RESULT_SCREENS: Readonly<Record<ResultOutcome, (facts: NotedFacts) => ResultScreen>> =
+  {
+    correct_ma: () => ({
+      picture: picture('empty_afiliados'),
+      heading: 'Superaste la cantidad de invitaciones',
+      lines: ['Ya tienes <b>03</b> líneas invitadas'],
+      name: 'lma - superaste la cantidad de invitaciones',
+    }),
+    correct_af: ({ renewal }) => ({
+      picture: picture('empty_correct_2'),
+      heading: 'Afiliación exitosa',
+      lines: [
+        renewal ? `Tu nuevo plan se activará el <b>${plain(renewal)}</b>.` : '',
+        'Este pedido se cancelará si entras en corte por pérdida, robo o deuda',
+      ],
+      name: CONFIRMED,
+    }),
+    correct_ot: ({ invited = '' }) => ({
+      ...INVITED,
+      lines: [`La línea ${marked(invited)} recibirá la invitación por mensaje de texto`, VALIDITY],
+    }),
+    correct_op: ({ invited = '' }) => called(invited),
+    correct_nl: ({ invited, holder }) =>
+      invited
+        ? called(invited)
+        : {
+            picture: picture('empty_invite'),
+            heading: 'Registro exitoso',
+            lines: [
+              holder
+                ? `${marked(holder)}, en breve nos comunicaremos contigo. ¡Gracias!`
+                : 'En breve nos comunicaremos contigo. ¡Gracias!',
+            ],
+            name: CONFIRMED,
+          },
+    ask_df: ({ asked }) => ({
+      picture: picture('empty_question'),
+      heading: `¿Estás seguro que deseas desafiliar la línea ${plain(asked.phone)}${ifKnown(' de', asked.name)}?`,
+      lines: ['Recuerda que al desafiliar esta línea perderá el descuento pero mantendrá el plan'],
+      name: 'Desafiliar',
+    }),
+    ask_rn: ({ asked }) => ({
+      picture: picture('empty_question'),
+      heading: `¿Deseas reenviar tu invitación${ifKnown(' a la línea', asked.phone)}?`,
+      lines: ['Solo puedes reenviar tu invitación una vez al día'],
+      name: 'Reenviar invitacion',
+      header: 'Invitación',
+    }),
+    ask_eln: ({ asked }) => ({
+      picture: picture('empty_question'),
+      heading: `¿Estás seguro que deseas eliminar la invitación${ifKnown(' de la línea', asked.phone)}?`,
+      name: 'Eliminar invitacion',
+      header: 'Eliminar invitación',
+    }),
+  };

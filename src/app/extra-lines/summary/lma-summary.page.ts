@@ -18,7 +18,7 @@ import { iconFile } from '../offer-texts';
 
 /** Pattern of the e-mail addresses that the back end takes. */
 const ADDRESS = /^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,4}$/;
-const isTaken: ValidatorFn = ({ value }) =>
+const hasAcceptedFormat: ValidatorFn = ({ value }) =>
   ADDRESS.test(String(value)) ? null : { validateEmail: true };
 
 /** Shows what changes for a line, and orders it. */
@@ -47,13 +47,13 @@ export class LmaSummaryComponent {
   private readonly destroyRef = inject(DestroyRef);
 
   protected readonly icon = iconFile;
-  private readonly joining = this.record.joining();
+  private readonly joining = this.record.joiningLine();
   protected readonly line = this.record.current.joining;
   protected readonly payPenalty = this.line?.now?.penalty ?? '';
   protected readonly inPenalty = !['', 'null'].includes(this.payPenalty);
   protected readonly email = new FormControl('', {
     nonNullable: true,
-    validators: [Validators.required, Validators.email, isTaken],
+    validators: [Validators.required, Validators.email, hasAcceptedFormat],
   });
   /** True once the terms are accepted, for this line only. */
   protected readonly checked = signal(false);
