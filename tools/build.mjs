@@ -43,8 +43,8 @@ const AHEAD = [
 
 const args = process.argv.slice(2);
 const configuration = /(?:--configuration|-c)[= ](\S+)/.exec(args.join(' '))?.[1] ?? 'production';
-const isOperators = !/local|development/.test(configuration);
-if (isOperators) await stopWithoutKeys();
+const isForOperator = !/local|development/.test(configuration);
+if (isForOperator) await stopWithoutKeys();
 const { status } = spawnSync('ng', ['build', '--stats-json', ...args], { stdio: 'inherit' });
 if (status !== 0) process.exit(status ?? 1);
 
@@ -200,5 +200,5 @@ const SETTINGS = 'src/environments';
 const madeUp = readdirSync(SETTINGS).filter((file) =>
   readFileSync(join(SETTINGS, file), 'utf8').includes('.example'),
 );
-if (isOperators && madeUp.length)
+if (isForOperator && madeUp.length)
   console.warn(`Addresses are still made up in ${SETTINGS}/:\n  ${madeUp.join('\n  ')}`);

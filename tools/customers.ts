@@ -1,7 +1,7 @@
 import { customers } from '../backend/journeys.ts';
 
 /** Customers for a first look, with the reason: together they have nearly every page. */
-const first: Record<string, string> = {
+const toBeginWith: Record<string, string> = {
   lucia: 'the shortest way to a balance, a bill, a top-up and a new plan',
   carmen: 'the home, its cards and the menu change with each of them',
   angeles: 'home and lines on one contract, with a page for each line',
@@ -21,11 +21,11 @@ function line(name: string): string {
 
 /** List of the customers who can sign in, one on each line. Those for a first look come last, where they stay in view. */
 export function customerList(): string {
-  const others = Object.keys(customers).filter((name) => !(name in first));
+  const others = Object.keys(customers).filter((name) => !(name in toBeginWith));
   return `${others.map(line).join('\n')}
 
 Begin with one of these three:
-${Object.entries(first)
+${Object.entries(toBeginWith)
   .map(([name, why]) => `${line(name)}\n${' '.repeat(14)}${why}`)
   .join('\n')}`;
 }
