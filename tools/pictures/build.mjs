@@ -14,7 +14,7 @@ import zlib from 'node:zlib';
 import { fileURLToPath } from 'node:url';
 import { Resvg } from '@resvg/resvg-js';
 import { optimize } from 'svgo';
-import { c, tones } from './palette.mjs';
+import { colors, tones } from './palette.mjs';
 import { cast } from './cast.mjs';
 import { glyph } from './glyph.mjs';
 import { art, spot } from './scenes.mjs';
@@ -30,8 +30,8 @@ export const styles = {
   solid: (s, tone) => frame(24, put(glyph(s, 'fill'), 0, 24, tones[tone].strong)),
   duo: (s, tone) => frame(32, put(twoTone(s, tones[tone]), 0, 32, tones[tone].strong)),
   tile: (s, tone) => frame(48, `<rect width="48" height="48" rx="15" fill="${tones[tone].soft}"/>` + put(twoTone(s, tones[tone]), 10, 28, tones[tone].strong)),
-  badge: (s, tone) => frame(64, `<circle cx="32" cy="32" r="32" fill="${tones[tone].soft}"/><circle cx="32" cy="32" r="23" fill="${tone === 'blue' ? c.blue600 : tones[tone].bright}"/>` +
-    put(glyph(s, 'bold'), 19, 26, tone === 'orange' ? c.ink : c.white)),
+  badge: (s, tone) => frame(64, `<circle cx="32" cy="32" r="32" fill="${tones[tone].soft}"/><circle cx="32" cy="32" r="23" fill="${tone === 'blue' ? colors.blue600 : tones[tone].bright}"/>` +
+    put(glyph(s, 'bold'), 19, 26, tone === 'orange' ? colors.ink : colors.white)),
 };
 
 export function picture({ style, subject, options }) {
