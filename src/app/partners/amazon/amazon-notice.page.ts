@@ -39,12 +39,12 @@ export class AmazonNoticePage implements OnInit {
   protected readonly row = computed(() => AMAZON_NOTICES[this.notice()]);
 
   ngOnInit(): void {
-    const { told } = this.row();
-    if (told) void this.tell('view', told);
+    const { viewLabel } = this.row();
+    if (viewLabel) void this.tell('view', viewLabel);
   }
 
-  protected async follow({ to, told, origin }: NoticeButton): Promise<void> {
-    if (told) await this.tell('click', told, origin);
+  protected async follow({ to, tapLabel, origin }: NoticeButton): Promise<void> {
+    if (tapLabel) await this.tell('click', tapLabel, origin);
     if (to === 'bills') await this.debtPayment.payOverdue();
     else await this.nav.navigateForward(to, { replaceUrl: true });
   }

@@ -3,7 +3,7 @@ export interface NoticeButton {
   /** Address of the page that replaces the notice; "bills" opens the bills above it. */
   to: 'bills' | `/${string}`;
   /** Label for the tag manager when the button is tapped; `origin` is its "dimension4". */
-  told?: string;
+  tapLabel?: string;
   origin?: string;
 }
 
@@ -14,7 +14,7 @@ export interface AmazonNotice {
   /** Buttons from top to bottom; the first one is filled. */
   buttons: readonly NoticeButton[];
   /** Label for the tag manager when the notice shows. */
-  told?: string;
+  viewLabel?: string;
   /** Reports the customer type by its plain name. */
   isPlain?: true;
   /** Address to which the back arrow leads; the home when missing. */
@@ -40,7 +40,7 @@ export const AMAZON_NOTICES: Readonly<Record<string, AmazonNotice>> = {
     heading: 'Tu servicio no aplica a la campaña',
     lines: ['Solo aplican a la campaña los Zelkoran Total y lÍneas postpago de S/35.90 +'],
     buttons: [{ label: 'VOLVER A MI LÍNEA', to: HOME }],
-    told: 'Tu servicio no aplica a la campaña',
+    viewLabel: 'Tu servicio no aplica a la campaña',
   },
   'view-amazon-payments': {
     picture: WAIT,
@@ -49,10 +49,10 @@ export const AMAZON_NOTICES: Readonly<Record<string, AmazonNotice>> = {
       {
         label: 'IR A RECIBOS',
         to: 'bills',
-        told: 'Ir a recibos',
+        tapLabel: 'Ir a recibos',
       },
     ],
-    told: 'Debes estar al dia en tus pagos',
+    viewLabel: 'Debes estar al dia en tus pagos',
   },
   'amazon-stopper-mobile': {
     picture: WAIT,
@@ -61,15 +61,17 @@ export const AMAZON_NOTICES: Readonly<Record<string, AmazonNotice>> = {
       'Para disfrutar de los meses que te invita Zelkoran de Amazon Prime Video ingresa a la app Mi Zelkoran con tu número de documento.',
     ],
     buttons: [{ label: 'VOLVER A MI LÍNEA', to: HOME }],
-    told: 'Debes ingresar con tu documento',
+    viewLabel: 'Debes ingresar con tu documento',
     isPlain: true,
   },
   'view-amazon-ups': {
     picture: FAILED,
     heading: '¡Oh no, algo sucedió!',
     lines: ['Inténtalo nuevamente'],
-    buttons: [{ label: 'REINTENTAR', to: CAMPAIGN, told: 'Reintentar', origin: 'amazon-prime' }],
-    told: 'Oh no algo sucedió',
+    buttons: [
+      { label: 'REINTENTAR', to: CAMPAIGN, tapLabel: 'Reintentar', origin: 'amazon-prime' },
+    ],
+    viewLabel: 'Oh no algo sucedió',
     isQuiet: true,
   },
   'view-amazon-unsure': {
@@ -100,7 +102,7 @@ export const AMAZON_NOTICES: Readonly<Record<string, AmazonNotice>> = {
       { label: 'REINTENTAR', to: CAMPAIGN },
       { label: 'VOLVER A MI LINEA', to: HOME },
     ],
-    told: 'Oh no algo sucedió-Desafiliar',
+    viewLabel: 'Oh no algo sucedió-Desafiliar',
     isPlain: true,
     isQuiet: true,
   },
@@ -109,7 +111,7 @@ export const AMAZON_NOTICES: Readonly<Record<string, AmazonNotice>> = {
     heading: 'Es un hasta luego, no un adiós',
     lines: ['Tu suscripción a Amazon Prime Video ha sido cancelada.'],
     buttons: [{ label: 'VOLVER A MI LINEA', to: HOME }],
-    told: 'Confirmacion Cancelacion',
+    viewLabel: 'Confirmacion Cancelacion',
     isPlain: true,
     isQuiet: true,
   },

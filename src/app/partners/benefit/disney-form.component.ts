@@ -37,7 +37,7 @@ import { partnerQuestions } from './partner-questions';
           } @else {
             <p>
               Accede <b>sin costo adicional</b>
-              @if (isAhead()) {
+              @if (isStillFree()) {
                 hasta el<br /><b>{{ offer().info }}</b
                 >,
               }
@@ -121,7 +121,7 @@ export class DisneyFormComponent implements OnInit {
   private readonly openQuestions = partnerQuestions();
   private readonly title = computed(() => this.offer().title);
   /** True until the last free day has passed: the page must not promise a day in the past. */
-  protected readonly isAhead = computed(
+  protected readonly isStillFree = computed(
     () => localDay(inLima()) <= this.offer().info.split('/').reverse().join('-'),
   );
 

@@ -47,7 +47,7 @@ interface PartnerBackgroundContent {
 }
 
 /** Picture behind the offer, unless the operator's content names another one. */
-const GROUND: PartnerBackgroundContent = {
+const DEFAULT_BACKGROUND: PartnerBackgroundContent = {
   bannerUrl: contentPicture('appqv/disney/banner.jpg'),
   color: 'rgb(5, 18, 49)',
 };
@@ -70,7 +70,7 @@ const GROUND: PartnerBackgroundContent = {
         @case ('offer') {
           <app-disney-form
             [offer]="offer()"
-            [banner]="ground().bannerUrl"
+            [banner]="background().bannerUrl"
             (wanted)="askCode($event)"
           />
         }
@@ -104,7 +104,7 @@ const GROUND: PartnerBackgroundContent = {
   `,
   host: {
     class: 'ion-page',
-    '[style.--ion-background-color]': "step()?.name === 'offer' ? ground().color : null",
+    '[style.--ion-background-color]': "step()?.name === 'offer' ? background().color : null",
   },
 })
 export class DisneyPage {
@@ -132,7 +132,7 @@ export class DisneyPage {
   protected readonly step = signal<Step | null>(null);
   protected readonly email = signal('');
 
-  protected readonly ground = signal(GROUND);
+  protected readonly background = signal(DEFAULT_BACKGROUND);
 
   constructor() {
     whileInView(() =>
@@ -140,7 +140,7 @@ export class DisneyPage {
         .getStorage<Partial<PartnerBackgroundContent> | null>(0, 'DISNEY_BACKGROUND')
         .pipe(recordReply())
         .subscribe({
-          next: (ground) => this.ground.set({ ...GROUND, ...ground }),
+          next: (background) => this.background.set({ ...DEFAULT_BACKGROUND, ...background }),
           error: () => undefined, // the app's own picture stays
         }),
     );

@@ -43,7 +43,11 @@ export const saleOfLink = (sales: readonly RetrievedSale[], salesId?: string) =>
   sales.find((sale) => sale.id === salesId && (isWaiting(sale) || sale.status === 'accepted'));
 
 /** True when one of the sales is the add-on order that is under way. */
-export const explains = (sales: readonly RetrievedSale[], line: ContractedProduct, code?: string) =>
+export const hasAddOnOrder = (
+  sales: readonly RetrievedSale[],
+  line: ContractedProduct,
+  code?: string,
+) =>
   sales.some(
     (sale) =>
       isSaleOf(sale, line) && (isWaiting(sale) || (sale.status === 'accepted' && sale.id === code)),

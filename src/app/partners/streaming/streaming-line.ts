@@ -47,8 +47,10 @@ export const getPublicId = (product: SelectedProduct) => serviceOf(product).publ
 export const getSuscriberId = (product: SelectedProduct) =>
   product.additionalData?.find(({ key }) => key === serviceOf(product).subscriber)?.value ?? '';
 
-type Who = Pick<CustomerModel, 'documentType' | 'documentNumber'>;
+type CustomerDocument = Pick<CustomerModel, 'documentType' | 'documentNumber'>;
 
 /** Alias of the customer's account for this line. */
-export const getAlias = ({ documentType, documentNumber }: Who, product: SelectedProduct) =>
-  [documentType, documentNumber, getPublicId(product)].join('-');
+export const getAlias = (
+  { documentType, documentNumber }: CustomerDocument,
+  product: SelectedProduct,
+) => [documentType, documentNumber, getPublicId(product)].join('-');

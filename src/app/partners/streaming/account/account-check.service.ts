@@ -8,10 +8,10 @@ import { ProductService } from '../../../core/products/product.service';
 import { registeredBy, StreamingOffer } from '../streaming-offer';
 import {
   accountOf,
+  AccountOwner,
   accountQueries,
   isFine,
   pastAccount,
-  Who,
   ZunfoSubscription,
 } from './account-query';
 import { AccountRegistrationService } from './account-registration.service';
@@ -49,7 +49,7 @@ export class AccountCheckService {
 
   /** Account of the selected line; null without one. Fails with an `AccountCheckFailure`. */
   held(): Observable<HeldAccount | null> {
-    const who = this.who(this.productService.selectedProduct.current!);
+    const who = this.ownerOf(this.productService.selectedProduct.current!);
     return this.registrations.madeFor(who.product).pipe(
       switchMap((made) =>
         made ? of({ email: made.email, services: [made.service] }) : this.recorded(who),
@@ -67,7 +67,7 @@ export class AccountCheckService {
     offer: StreamingOffer,
     found: () => void,
   ): Observable<{ pastEmail: string } | 'register' | 'registered' | null> {
-    const who = this.who(offer.line!);
+    const who = this.ownerOf(offer.line!);
     return this.registrations.madeFor(who.product).pipe(
       switchMap((made) => {
         if (!made) return this.older(who, found);
@@ -78,7 +78,7 @@ export class AccountCheckService {
     );
   }
 
-  private older(who: Who, found: () => void) {
+  private older(who: AccountOwner, found: () => void) {
     return this.accounts(who).pipe(
       map((reply) => {
         if (isFine(reply)) found();
@@ -88,7 +88,7 @@ export class AccountCheckService {
     );
   }
 
-  private recorded(who: Who): Observable<HeldAccount | null> {
+  private recorded(who: AccountOwner): Observable<HeldAccount | null> {
     return this.accounts(who).pipe(
       switchMap((reply) => {
         const account = isFine(reply) ? accountOf(reply, who) : undefined;
@@ -97,7 +97,7 @@ export class AccountCheckService {
     );
   }
 
-  private accounts(who: Who) {
+  private accounts(who: AccountOwner) {
     return defer(() => this.zunfoService.getInfoZunfo(accountQueries.CC(who))).pipe(failsAs('CC'));
   }
 
@@ -114,7 +114,7 @@ export class AccountCheckService {
     );
   }
 
-  private who(product: SelectedProduct): Who {
+  private ownerOf(product: SelectedProduct): AccountOwner {
     return { customer: this.customerService.selectedCustomer.current!, product };
   }
 }

@@ -34,50 +34,55 @@ export interface ZunfoAccountInfo {
 export const isFine = (reply: ZunfoAccountInfo | null) => Number(reply?.codeResponse) === 0;
 
 /** Customer and line of an account. */
-export interface Who {
+export interface AccountOwner {
   customer: CustomerModel;
   product: SelectedProduct;
 }
 
-const NUMBERED = Array.from({ length: 9 }, (_, i) => `aditionalInfo${i + 1}`);
+const INFO_FIELDS = Array.from({ length: 9 }, (_, i) => `aditionalInfo${i + 1}`);
 
 /** Writes fields as a query; an empty one is sent as its bare name. */
-const written = (fields: Readonly<Record<string, string | undefined>>) =>
+const asQuery = (fields: Readonly<Record<string, string | undefined>>) =>
   Object.entries(fields)
     .map(([name, value]) => (value ? `${name}=${encodeURIComponent(value)}` : name))
     .join('&');
 
-const numbered = (
+const numberedQuery = (
   operation: string,
   head: Record<string, string | undefined>,
   ...infos: string[]
 ) =>
-  written({
+  asQuery({
     ...{ documentType: '', document: '', telephone: '' },
     ...head,
-    ...Object.fromEntries(NUMBERED.map((name, i) => [name, infos[i]])),
+    ...Object.fromEntries(INFO_FIELDS.map((name, i) => [name, infos[i]])),
     aditionalInfo10: operation,
   });
 
 export const accountQueries = {
   /** Asks for the accounts that the customer has for the line. */
-  CC: ({ customer, product }: Who) =>
-    numbered('CC', {
+  CC: ({ customer, product }: AccountOwner) =>
+    numberedQuery('CC', {
       documentType: customer.documentType,
       document: customer.documentNumber,
       telephone: getPublicId(product),
     }),
   /** Asks for the services that can be watched with an account. */
   CS: (accountId: string | undefined) =>
-    written({ aditionalInfo1: accountId, aditionalInfo10: 'CS' }),
+    asQuery({ aditionalInfo1: accountId, aditionalInfo10: 'CS' }),
   /** Asks for the products that an offer brings to the line. */
-  CPS: ({ customer, product }: Who, { boName = '' }: StreamingOffer) =>
-    numbered('CPS', {}, getAlias(customer, product), fulfilment(product, boName)),
+  CPS: ({ customer, product }: AccountOwner, { boName = '' }: StreamingOffer) =>
+    numberedQuery('CPS', {}, getAlias(customer, product), fulfilment(product, boName)),
   /** Records a new account. */
-  RU: (who: Who, email: string, products: string) =>
-    numbered('RU', {}, getAlias(who.customer, who.product), registration(who, email, products)),
+  RU: (who: AccountOwner, email: string, products: string) =>
+    numberedQuery(
+      'RU',
+      {},
+      getAlias(who.customer, who.product),
+      registration(who, email, products),
+    ),
   /** Records that an account was deleted. */
-  BU: (alias: string) => numbered('BU', {}, alias),
+  BU: (alias: string) => numberedQuery('BU', {}, alias),
 };
 
 /** Codes of the offer, of the line's television and of the channels that it has already. */
@@ -87,7 +92,11 @@ function fulfilment({ subProducts }: SelectedProduct, boName: string): string {
   return [boName, ...codes].filter(Boolean).join('|');
 }
 
-function registration({ customer, product }: Who, email: string, products: string): string {
+function registration(
+  { customer, product }: AccountOwner,
+  email: string,
+  products: string,
+): string {
   const { documentType, documentNumber } = customer;
   const name = product.values?.relatedPartyFullName;
   return [
@@ -96,19 +105,19 @@ function registration({ customer, product }: Who, email: string, products: strin
   ].join('|');
 }
 
-const WORKING: readonly string[] = ['ACTIVO', 'SUSPENDIDO'];
+const HELD_STATUSES: readonly string[] = ['ACTIVO', 'SUSPENDIDO'];
 
 /** Active or suspended account of this customer for this line. */
-export const accountOf = (reply: ZunfoAccountInfo | null, { customer, product }: Who) =>
+export const accountOf = (reply: ZunfoAccountInfo | null, { customer, product }: AccountOwner) =>
   reply?.subscription?.find(
     (account) =>
-      WORKING.includes(account.aditionalInfo17 ?? '') &&
+      HELD_STATUSES.includes(account.aditionalInfo17 ?? '') &&
       account.aditionalInfo12 === customer.documentNumber &&
       account.aditionalInfo14 === getPublicId(product),
   );
 
 /** True when the reply says that no account has one of these statuses; false for a reply that cannot be read. */
-export const hasNoAccount = (reply: ZunfoAccountInfo | null, statuses = WORKING) =>
+export const hasNoAccount = (reply: ZunfoAccountInfo | null, statuses = HELD_STATUSES) =>
   reply?.exceptionAppCode === '04' ||
   (isFine(reply) &&
     !reply?.subscription?.some(({ aditionalInfo17 = '' }) => statuses.includes(aditionalInfo17)));

@@ -93,21 +93,21 @@ describe('a registration', () => {
     http.expectOne(({ url }) => url.endsWith('/users'));
   });
 
-  const husbands = { aditionalInfo16: 'b@gmail.com', aditionalInfo17: 'ACTIVO' };
-  const suspended = { ...husbands, aditionalInfo17: 'SUSPENDIDO' };
+  const active = { aditionalInfo16: 'b@gmail.com', aditionalInfo17: 'ACTIVO' };
+  const suspended = { ...active, aditionalInfo17: 'SUSPENDIDO' };
   const known = (account: object) => ({ codeResponse: '0', subscription: [account] });
   const past = { pastEmail: 'b@gmail.com' };
   it.each<[string, object, [object, number?], RegistrationEnd]>([
-    ['its address is taken', taken, [{ exceptionAppCode: '04' }], 'emailDuplicated'],
+    ['its e-mail address is taken', taken, [{ exceptionAppCode: '04' }], 'emailDuplicated'],
     ['somebody else has its address', taken, [known(suspended)], 'emailDuplicated'],
     [
-      'a suspended one has its address',
+      'a suspended account has its address',
       taken,
       [known({ ...suspended, aditionalInfo16: 'a@gmail.com' })],
       { pastEmail: 'a@gmail.com' },
     ],
-    ['the line has one meanwhile', {}, [known(husbands)], past],
-    ['the line has a suspended one', {}, [known(suspended)], past],
+    ['the line has an active account meanwhile', {}, [known(active)], past],
+    ['the line has a suspended account', {}, [known(suspended)], past],
   ])('deletes no account when it is refused: %s', async (_, refusal, reply, end) => {
     await begin();
     answer('POST users', refusal, 400);
@@ -132,7 +132,7 @@ describe('a registration', () => {
 
   it.each([
     ['clears what it left', { exceptionAppCode: '04' }, true],
-    ['leaves an account that works', { codeResponse: '0', subscription: [husbands] }, false],
+    ['leaves an account that works', { codeResponse: '0', subscription: [active] }, false],
   ])('after one that was interrupted %s', async (_, reply, isOurs) => {
     await begin();
     answer('POST users');
@@ -202,8 +202,8 @@ describe('a registration', () => {
       'done',
     ],
     ['was suspended', [['CC', known(suspended)], ['DELETE DNI-1-7'], ['BU']], 'done'],
-    ['is still there', [['CC', known(husbands)]], 'delete'],
-    ['is in question', [['CC', { codeResponse: '5' }]], 'delete'],
+    ['is still there', [['CC', known(active)]], 'delete'],
+    ['cannot be looked up', [['CC', { codeResponse: '5' }]], 'delete'],
   ])('whose service stays on: its deletion ends in "$2" if the account $0', (_, replies, end) => {
     const found: string[] = [];
     service.deleteAccount(account.offer).subscribe((how) => found.push(how));

@@ -12,7 +12,7 @@ import { EmailService } from '../../../orders/after-sale/email.service';
 import { EncryptService } from '../../encrypt.service';
 import { getAlias, getTypeOfProduct } from '../streaming-line';
 import { registeredBy, StreamingOffer } from '../streaming-offer';
-import { accountQueries, hasNoAccount, isFine, pastAccount, Who } from './account-query';
+import { AccountOwner, accountQueries, hasNoAccount, isFine, pastAccount } from './account-query';
 import { untilAnswered } from './until-answered';
 import { ZunfoService, ZunfoServiceRequest, ZunfoServiceUpdate } from './zunfo.service';
 
@@ -36,7 +36,7 @@ export interface MadeAccount {
   service: string;
 }
 
-interface NamedWho extends Who {
+interface OwnerWithAlias extends AccountOwner {
   alias: string;
 }
 
@@ -74,7 +74,7 @@ export class AccountRegistrationService {
 
   /** Registers the account, and writes its address into the offer. */
   getRegisterUser(account: NewAccount): Observable<RegistrationEnd> {
-    const who = this.who(account.offer.line!);
+    const who = this.ownerOf(account.offer.line!);
     const { alias } = who;
     const registered$ = this.next(this.registering, alias, () =>
       this.made.has(alias) ? of('done') : this.registration(who, account),
@@ -89,7 +89,7 @@ export class AccountRegistrationService {
 
   /** Account that was made for a line; waits until no task is running. */
   madeFor(product: SelectedProduct): Observable<MadeAccount | undefined> {
-    const { alias } = this.who(product);
+    const { alias } = this.ownerOf(product);
     return defer(() => this.settled$).pipe(
       switchMap(() => this.settled$), // the clean-up that a failed registration has started
       map(() => this.made.get(alias)),
@@ -98,17 +98,17 @@ export class AccountRegistrationService {
 
   /** Deletes the customer's account for the offer's line. */
   deleteAccount({ line }: StreamingOffer): Observable<DeletionEnd> {
-    const who = this.who(line!);
+    const who = this.ownerOf(line!);
     const { alias } = who;
     return this.next(this.deleting, alias, () =>
       this.zunfoService.deActivateService(service(alias)).pipe(
         untilAnswered({ isOnce: true }),
         // a suspended account has nothing left to switch off: that error does not count
-        catchError((error: unknown) => this.unlessWorking(who, error, ['ACTIVO'])),
+        catchError((error: unknown) => this.unlessHeld(who, error, ['ACTIVO'])),
         switchMap(() =>
           this.removal(alias).pipe(
             // an earlier try may have deleted the account although its answer was lost: that error does not count
-            catchError((error: unknown) => this.unlessWorking(who, error)),
+            catchError((error: unknown) => this.unlessHeld(who, error)),
           ),
         ),
         map((): DeletionEnd => {
@@ -128,14 +128,14 @@ export class AccountRegistrationService {
     return ended$;
   }
 
-  private who(product: SelectedProduct): NamedWho {
+  private ownerOf(product: SelectedProduct): OwnerWithAlias {
     const customer = this.customerService.selectedCustomer.current!;
     return { customer, product, alias: getAlias(customer, product) };
   }
 
   /** Ignores `error` when the line has no account in one of the statuses; otherwise fails with it. */
-  private unlessWorking(
-    who: Who,
+  private unlessHeld(
+    who: AccountOwner,
     error: unknown,
     statuses?: readonly string[],
   ): Observable<unknown> {
@@ -147,7 +147,7 @@ export class AccountRegistrationService {
     );
   }
 
-  private registration(who: NamedWho, account: NewAccount): Observable<RegistrationEnd> {
+  private registration(who: OwnerWithAlias, account: NewAccount): Observable<RegistrationEnd> {
     const { email, newPass: password, offer } = account;
     const { alias } = who;
     const { zunfoService } = this;
@@ -207,7 +207,11 @@ export class AccountRegistrationService {
    * the customer decides whether it is deleted. When no account is found, one was half made, and the next try clears
    * it.
    */
-  private refused(who: Who, email: string, error: HttpErrorResponse): Observable<RegistrationEnd> {
+  private refused(
+    who: AccountOwner,
+    email: string,
+    error: HttpErrorResponse,
+  ): Observable<RegistrationEnd> {
     const isTaken = isEmailTaken(error);
     const end = isTaken ? 'emailDuplicated' : 'create';
     if (isTaken) this.storage.removeData(BEGUN);
@@ -227,7 +231,7 @@ export class AccountRegistrationService {
    * Deletes what an interrupted registration has left (the app was closed, or the network lost): otherwise the
    * back end would refuse every new try.
    */
-  private cleared(who: NamedWho): Observable<unknown> {
+  private cleared(who: OwnerWithAlias): Observable<unknown> {
     const { alias } = who;
     if (this.storage.getData(BEGUN) !== alias) return of(null);
     return this.setRollBack(who, false, () =>
@@ -240,12 +244,12 @@ export class AccountRegistrationService {
    * made it meanwhile. The customer sees nothing of this; after a failure the next try clears it.
    */
   private setRollBack(
-    who: NamedWho,
+    who: OwnerWithAlias,
     isOurs: boolean,
     deactivate: () => Observable<unknown>,
   ): Observable<unknown> {
     const inUse = new Error('The line may have an account that works.');
-    return (isOurs ? of(null) : this.unlessWorking(who, inUse)).pipe(
+    return (isOurs ? of(null) : this.unlessHeld(who, inUse)).pipe(
       switchMap(deactivate),
       switchMap(() => this.removal(who.alias, 0)),
       tap(() => this.storage.removeData(BEGUN)),
@@ -262,7 +266,7 @@ export class AccountRegistrationService {
     );
   }
 
-  private sendConfirmationEmail({ customer, product }: Who, email: string): void {
+  private sendConfirmationEmail({ customer, product }: AccountOwner, email: string): void {
     this.emailService
       .generateEmail({
         email,

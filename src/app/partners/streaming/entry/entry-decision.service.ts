@@ -9,7 +9,7 @@ import { LastSaleService } from '../last-sale.service';
 import { offerTexts } from '../offer-texts';
 import { isSaleFor } from '../sale-in-flight';
 import { isFreeSession, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
-import { bringing, entryOffer } from './entry-decision';
+import { entryOffer, offerBringing } from './entry-decision';
 
 /** Decides with which offer the flow begins, by all that is known of the selected line. */
 @Injectable({ providedIn: 'root' })
@@ -46,7 +46,9 @@ export class EntryDecisionService {
     const isByAdviser = source === 'FRONT END' && picked.isBenefits; // advisers sell nothing free
     return (
       this.lastSale.soldWith(id) ??
-      (isByAdviser ? bringing(STREAMING_NAMES.two, picked, { ordered: null, lastSold }) : picked)
+      (isByAdviser
+        ? offerBringing(STREAMING_NAMES.two, picked, { ordered: null, lastSold })
+        : picked)
     );
   }
 }

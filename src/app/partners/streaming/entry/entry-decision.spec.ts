@@ -3,7 +3,7 @@ import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
 import { RetrievedSale } from '../../../orders/sales-search/retrieve-sales.service';
 import { LastSaleService } from '../last-sale.service';
-import { explains, stopperOf, streamingSales } from '../sale-in-flight';
+import { hasAddOnOrder, stopperOf, streamingSales } from '../sale-in-flight';
 import { STREAMING_IDS, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
 import { EntryDecisionService } from './entry-decision.service';
 
@@ -69,14 +69,29 @@ function entered(picked: StreamingOffer, { product = tv, services, sales = [], s
 }
 
 it.each<[string, StreamingOffer, Known, string]>([
-  ['nothing is known', plus, {}, 'buys Plus 29.9'],
+  ['no offer is held or under way', plus, {}, 'buys Plus 29.9'],
   ['another offer is under way', plus, { sales: [saleOf('Max')] }, 'has Max 39.9'],
-  ['a paid one is, and the free one is tapped', free, { sales: [saleOf('Max')] }, 'has Max 39.9'],
-  ['the free session is, ordered elsewhere', plus, { sales: [saleOf('Free')] }, 'buys Plus 29.9'],
-  ['a single one that is paid is', plus, { sales: [saleOf('One')] }, 'has One 19.9'],
-  ['both are', plus, { sales: [saleOf('Free'), saleOf('Max')] }, 'has Max 39.9'],
   [
-    'the sales name nothing, and this phone has sold two',
+    'a paid offer is under way, and the free one is tapped',
+    free,
+    { sales: [saleOf('Max')] },
+    'has Max 39.9',
+  ],
+  [
+    'the free session is under way, ordered elsewhere',
+    plus,
+    { sales: [saleOf('Free')] },
+    'buys Plus 29.9',
+  ],
+  ['a single session that is paid is under way', plus, { sales: [saleOf('One')] }, 'has One 19.9'],
+  [
+    'the free session and a paid offer are under way',
+    plus,
+    { sales: [saleOf('Free'), saleOf('Max')] },
+    'has Max 39.9',
+  ],
+  [
+    'the sales name no offer, and this phone has sold two',
     plus,
     {
       sales: [sale('S1'), sale('S2')],
@@ -87,39 +102,54 @@ it.each<[string, StreamingOffer, Known, string]>([
     },
     'has Max 39.9',
   ],
-  ['nobody knows which offer it is', plus, { sales: [sale('S1')] }, 'has Plus 29.9'],
+  ['the sale names no offer', plus, { sales: [sale('S1')] }, 'has Plus 29.9'],
   [
-    'an adviser has sold it',
+    'an adviser has made the sale',
     free,
     { sales: [sale('S1', { source: 'FRONT END' })] },
     'has Plus 29.9',
   ],
-  ['the sale is for a television', online, { product: home, sales: [sale('S1')] }, 'buys Web 34.9'],
   [
-    'the sale is for the internet',
+    'the sale is for a line with television',
+    online,
+    { product: home, sales: [sale('S1')] },
+    'buys Web 34.9',
+  ],
+  [
+    'the sale is for internet alone',
     online,
     { product: home, sales: [saleOf('x', STREAMING_IDS.BAF)] },
     'has Web 34.9',
   ],
-  ['the account can watch it', plus, { services: [two] }, 'watches Plus 29.9'],
+  ['the account has the service', plus, { services: [two] }, 'watches Plus 29.9'],
   [
-    'the account has it from a sale',
+    'the account has the service, and a sale names its offer',
     plus,
     { services: [two], sales: [saleOf('Max')] },
     'watches Max 39.9',
   ],
   [
-    'the account has it from an old sale',
+    'the account has the service, and this phone has sold its offer',
     plus,
     { services: [two], sold: [['', max]] },
     'watches Max 39.9',
   ],
   ['only the free session is registered', plus, { services: [one] }, 'buys Plus 29.9'],
-  ['two sessions leave no use for the free one', free, { services: [two] }, 'watches Plus 29.9'],
+  [
+    'the account has two sessions, and the free one is tapped',
+    free,
+    { services: [two] },
+    'watches Plus 29.9',
+  ],
   ['the line holds the free session', plus, { product: line(3, [one]) }, 'buys Plus 29.9'],
   ['the line holds what is picked', free, { product: line(3, [one]) }, 'has Free 0'],
   ['the line holds two sessions', free, { product: line(3, [two]) }, 'has Plus 29.9'],
-  ['a home without television holds it', online, { product: line(14, [internet]) }, 'has Web 34.9'],
+  [
+    'a home without television holds what is picked',
+    online,
+    { product: line(14, [internet]) },
+    'has Web 34.9',
+  ],
 ])('the customer $3 when %s', (_, picked, known, expected) => {
   expect(entered(picked, known)).toBe(expected);
 });
@@ -135,10 +165,10 @@ describe('the sales found for a line', () => {
     expect(found.map(({ id }) => id)).toEqual(['S1', 'S3']);
   });
 
-  it('explain an add-on order when one is waiting, or is that very order', () => {
-    expect(explains([other], tv, 'X')).toBe(true);
-    expect(explains([accepted], tv, 'X')).toBe(false);
-    expect(explains([accepted], tv, 'S3')).toBe(true);
+  it('hold the add-on order when one is waiting, or is that very order', () => {
+    expect(hasAddOnOrder([other], tv, 'X')).toBe(true);
+    expect(hasAddOnOrder([accepted], tv, 'X')).toBe(false);
+    expect(hasAddOnOrder([accepted], tv, 'S3')).toBe(true);
   });
 
   it('block the line while they wait, and on their first day once they are accepted', () => {

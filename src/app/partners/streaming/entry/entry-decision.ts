@@ -17,15 +17,15 @@ export interface KnownOfLine {
 export function entryOffer(picked: StreamingOffer, known: KnownOfLine): StreamingOffer {
   const { account, ordered, product } = known;
   const registered = account && registeredService(picked, account);
-  if (registered) return had(bringing(registered, picked, known), account);
-  if (ordered && (!isFreeSession(ordered) || isOneSession(picked))) return had(ordered);
+  if (registered) return asHeld(offerBringing(registered, picked, known), account);
+  if (ordered && (!isFreeSession(ordered) || isOneSession(picked))) return asHeld(ordered);
   const service = inventoryService(picked, product);
   return service
-    ? had(bringing(service, picked, known))
+    ? asHeld(offerBringing(service, picked, known))
     : Object.assign(picked, { isFromMotor: true });
 }
 
-const had = (offer: StreamingOffer, account?: HeldAccount): StreamingOffer => ({
+const asHeld = (offer: StreamingOffer, account?: HeldAccount): StreamingOffer => ({
   ...offer,
   isPurchaseCompleted: true,
   isFromMotor: false,
@@ -54,7 +54,7 @@ function inventoryService(
  * Offer that brings a service. Accounts, inventory and advisers name only the service, which several offers may bring:
  * the one that was ordered or sold comes first.
  */
-export function bringing(
+export function offerBringing(
   service: string,
   picked: StreamingOffer,
   { ordered, lastSold }: Pick<KnownOfLine, 'ordered' | 'lastSold'>,

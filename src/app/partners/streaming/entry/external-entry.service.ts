@@ -21,7 +21,7 @@ import { StreamingDeepLinkParams } from './link-params';
 const { one, two } = STREAMING_NAMES;
 
 /** The link's data with another service, and without the price, which is that of its own service. */
-const other = (link: StreamingDeepLinkParams, svaName: string): StreamingDeepLinkParams => ({
+const withService = (link: StreamingDeepLinkParams, svaName: string): StreamingDeepLinkParams => ({
   ...link,
   svaName,
   price: '',
@@ -58,7 +58,7 @@ export class ExternalEntryService {
         const own = this.ofLine(link);
         const isMore = (service: string) => service === two && link.svaName === one;
         // an account with two sessions keeps them, also when an old link names the single one
-        if (account?.services.some(isMore)) return of(this.held(other(link, two), account));
+        if (account?.services.some(isMore)) return of(this.held(withService(link, two), account));
         if (account?.services.includes(link.svaName)) return of(this.held(link, account));
         if (link.type === '1') return of(this.held(isMore(own.svaName) ? own : link));
         if (this.product.hasZunfo) {
@@ -98,7 +98,7 @@ export class ExternalEntryService {
     const svaName = this.product.svaExternals.find(
       ({ plataforma }) => plataforma === STREAMING_PLATFORM,
     )?.nameofSVA;
-    return !svaName || svaName === link.svaName ? link : other(link, svaName);
+    return !svaName || svaName === link.svaName ? link : withService(link, svaName);
   }
 
   /** Offer that is bought already. Only the link tells what it costs. */

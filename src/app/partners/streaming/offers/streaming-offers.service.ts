@@ -27,7 +27,7 @@ import {
   RetrieveSalesService,
 } from '../../../orders/sales-search/retrieve-sales.service';
 import { detail, isFree, serviceNameOf } from '../offer-texts';
-import { explains, streamingSales } from '../sale-in-flight';
+import { hasAddOnOrder, streamingSales } from '../sale-in-flight';
 import { ADD_ON_ORDER, FoundOffers, StreamingOffer } from '../streaming-offer';
 import { getSvaExternalsRequest } from './streaming-query';
 
@@ -50,7 +50,7 @@ export class StreamingFailure extends Error {
 }
 
 /** Turns a failure into a `StreamingFailure` of this step, unless the customer has been told already. */
-const step = <T>(name: StreamingStep): OperatorFunction<T, T> =>
+const failsAs = <T>(name: StreamingStep): OperatorFunction<T, T> =>
   catchError((error: unknown) => {
     const isKnown = isHandled(error) || error instanceof StreamingFailure;
     throw isKnown ? error : new StreamingFailure(name, error);
@@ -72,7 +72,7 @@ export class StreamingOffersService {
   /** Reason why the line cannot buy now, as the stoppers' page names it; empty when it can. */
   check(): Observable<string> {
     return defer(() => this.restrictions()).pipe(
-      step('check'),
+      failsAs('check'),
       switchMap((found) => {
         const { deuda, pendingType, pendingTypeDesc } = mapRestrictionResult(found);
         const stopper = deuda || pendingType > 0 ? pendingTypeDesc : '';
@@ -84,7 +84,7 @@ export class StreamingOffersService {
           map((sales) => {
             const line = this.productService.selectedProduct.current!;
             const code = isAddOn ? order.uniqueCode : undefined;
-            if (isAddOn && !explains(sales, line, code)) return stopper;
+            if (isAddOn && !hasAddOnOrder(sales, line, code)) return stopper;
             this.known = { ...this.known, sales: streamingSales(sales, line, code) };
             return '';
           }),
@@ -102,7 +102,7 @@ export class StreamingOffersService {
     yesterday.setHours(0, 0, 0, 0);
     return this.sales.salesSince(yesterday, isStrict).pipe(
       tap((sales) => (this.known = { at, sales: streamingSales(sales, this.product) })),
-      step('sales'),
+      failsAs('sales'),
     );
   }
 
@@ -167,7 +167,7 @@ export class StreamingOffersService {
       return this.catalogue.ask(getSvaExternalsRequest({ product, customer, results }));
     }).pipe(
       map(({ offerList }) => offerList),
-      step('catalogue'),
+      failsAs('catalogue'),
     );
   }
 
@@ -183,7 +183,7 @@ export class StreamingOffersService {
         if (!id) throw new Error('Nobody knows the plan.');
         return this.keepPlan({ productOfferingId: id, name });
       }),
-      step('plan'),
+      failsAs('plan'),
     );
   }
 

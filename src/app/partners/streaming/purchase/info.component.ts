@@ -27,7 +27,7 @@ interface Background {
 }
 
 /** Labels of the services to which only an adviser adds another session. */
-const HAS_MORE = ['PLUS', 'PLUS1'];
+const EXTENDED_BY_ADVISER = ['PLUS', 'PLUS1'];
 
 /** Shows what the offer includes, and lets the customer buy it. */
 @Component({
@@ -92,7 +92,7 @@ export class ZunfoInfoComponent {
   protected onNavigate(): void {
     if (this.gate.isPending()) return;
     const { isBenefits } = this.offer();
-    if (!isBenefits && this.hasMoreSessions()) return this.openAdviser();
+    if (!isBenefits && this.needsAdviser()) return this.openAdviser();
     const label = isBenefits ? 'continuar' : 'comprar';
     this.step.report(`click_${label}_p2_zelkoranapp`, 'zelkoran app', 'click', `${label} p2`);
     const purpose = isBenefits ? 'activar tu beneficio' : 'comprar';
@@ -111,13 +111,13 @@ export class ZunfoInfoComponent {
     this.askTerms(`/${MainRoutes.store}/store-contract/${kind}-zunfo`);
   }
 
-  private hasMoreSessions(): boolean {
+  private needsAdviser(): boolean {
     const { hasZunfo, zunfo = [] } = this.product;
     const labels = zunfo.map(({ svaLabel = '' }) => svaLabel.toUpperCase());
     return (
       getTypeOfProduct(this.product) === 'TV' &&
       hasZunfo &&
-      labels.some((label) => HAS_MORE.includes(label))
+      labels.some((label) => EXTENDED_BY_ADVISER.includes(label))
     );
   }
 

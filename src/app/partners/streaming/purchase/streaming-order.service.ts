@@ -62,7 +62,7 @@ export class StreamingOrderService {
     const isKnown = earlier && earlier.at + LAG > (offer.found?.at ?? 0);
     const bought = offer.salesId
       ? offer
-      : isKnown && !isMore(offer, earlier.offer)
+      : isKnown && !canBeAdded(offer, earlier.offer)
         ? earlier.offer
         : null;
     if (bought) return of({ offer: bought, isTaken: true });
@@ -145,5 +145,5 @@ export class StreamingOrderService {
 }
 
 /** True when the offer can be bought in addition to the earlier one: two sessions after the free one, nothing else. */
-const isMore = (offer: StreamingOffer, earlier: StreamingOffer) =>
+const canBeAdded = (offer: StreamingOffer, earlier: StreamingOffer) =>
   isFreeSession(earlier) && !isOneSession(offer);
