@@ -50,11 +50,22 @@ const purchases = withoutFooter([
   },
 ]);
 
-/** Lists of offers, and flows with their error pages, that show without the footer. */
-const ADD_ONS = ['ServiceEquipmentComponent', 'ServiceChannelBlockComponent'];
-const PURCHASES = ['upselling', 'sva', 'device', 'streaming', 'COMBO+', 'ZEVOD+', 'Star+'];
-const list = { footer: ({ identifier }: Params) => !ADD_ONS.includes(identifier as string) };
-const failure = { footer: ({ type }: Params) => !PURCHASES.includes(type as string) };
+/** Lists of offers that show without the footer. */
+const LISTS_WITHOUT_FOOTER = ['ServiceEquipmentComponent', 'ServiceChannelBlockComponent'];
+/** Flows whose error pages show without the footer. */
+const ERRORS_WITHOUT_FOOTER = [
+  'upselling',
+  'sva',
+  'device',
+  'streaming',
+  'COMBO+',
+  'ZEVOD+',
+  'Star+',
+];
+const list = {
+  footer: ({ identifier }: Params) => !LISTS_WITHOUT_FOOTER.includes(identifier as string),
+};
+const failure = { footer: ({ type }: Params) => !ERRORS_WITHOUT_FOOTER.includes(type as string) };
 
 export const inStore: Routes = [
   {

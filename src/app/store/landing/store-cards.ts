@@ -38,11 +38,11 @@ const CARDS: Readonly<Record<string, Row>> = {
 };
 
 const { POSTPAGO, RODIVED, PREPAGO } = ProductTypes;
-const ALONE: readonly number[] = [POSTPAGO, RODIVED, PREPAGO];
+const SINGLE_LINES: readonly number[] = [POSTPAGO, RODIVED, PREPAGO];
 
 const changePlan = (product: Product): Row =>
   row(
-    ALONE.includes(product.productID) ? 'Mejora tu plan' : 'Cambiar mi plan',
+    SINGLE_LINES.includes(product.productID) ? 'Mejora tu plan' : 'Cambiar mi plan',
     'assets/icon/svg/ico-service-exchange-plan1.svg',
     `Cambiar plan ${isMobileProduct(product) ? 'móvil' : 'hogar'}`,
   );
