@@ -23,7 +23,7 @@ import { RedeemedBonusService } from './redeemed-bonus.service';
 /** Event for the engagement service: the page has opened. */
 const OPENED = 'pantalla1_beneficios_zelkoran';
 
-const questionOf = (line: BonusLine, { valorDeuda }: SelectedProduct) => ({
+const eligibilityRequest = (line: BonusLine, { valorDeuda }: SelectedProduct) => ({
   ...line,
   debtStatus: valorDeuda,
 });
@@ -90,7 +90,7 @@ export abstract class BonusOffer {
     const redeem = () =>
       this.redemption.redeem(
         bonus,
-        questionOf(line, product),
+        eligibilityRequest(line, product),
         { email, additionalData: buildBonoAdditionalData(product) },
         { waitsForOrders },
       );
@@ -141,7 +141,7 @@ export abstract class BonusOffer {
     });
     const start = performance.now();
     const took = startClock(this.analytics, 'spinner 1 beneficios', 'spinner1_beneficios');
-    return this.cover(this.requests.serviceBonoNat(questionOf(line, product))).pipe(
+    return this.cover(this.requests.serviceBonoNat(eligibilityRequest(line, product))).pipe(
       tap({
         next: (reply) => this.answered(reply, String(performance.now() - start)),
         error: (error: unknown) => this.fail('offer', error),

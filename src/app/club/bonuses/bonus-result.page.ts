@@ -76,9 +76,9 @@ export class BonusResultPage implements OnInit {
   }
 
   protected showModalBeneficios(): void {
-    const { event, isTold } = this.row().more ?? {};
+    const { event, isReported } = this.row().more ?? {};
     void this.analytics.report({
-      gtm: isTold && ['beneficios', 'click', 'conoce mas sobre los bonos'],
+      gtm: isReported && ['beneficios', 'click', 'conoce mas sobre los bonos'],
       firebaseBasic: event,
     });
     void this.modal.open();
@@ -112,12 +112,12 @@ export class BonusResultPage implements OnInit {
   }
 
   private async report(): Promise<void> {
-    const { told, heading, event, extras } = this.row();
+    const { viewLabel, heading, event, extras } = this.row();
     const isRedeemed = isConfirmation(this.result());
     const { description } = this.bonus;
     const kind = isRedeemed && this.kindOfBonus();
     if (kind) void this.analytics.report({ swrve: `pantalla_confirmación_bono${kind}` });
-    const label = told ?? heading.replace('<br>', ' ');
+    const label = viewLabel ?? heading.replace('<br>', ' ');
     const more = isRedeemed ? { dimension8: description } : {};
     if (label) await this.analytics.report({ gtm: ['pageview', 'view', label, more] });
     if (event)

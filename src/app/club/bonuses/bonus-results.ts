@@ -13,12 +13,12 @@ export interface BonusResult {
   heading: string;
   lines?: (bonus: RedeemedBonus) => string[];
   /** Button for the sheet that explains the bonuses, and its event. */
-  more?: { label: string; event?: string; isTold?: true };
+  more?: { label: string; event?: string; isReported?: true };
   /** Second button, beside the one that leads home. */
   next?: 'pay' | 'retry';
   home?: string;
   /** Label of its view for the tag manager. Without it the heading is the label; "" reports no view. */
-  told?: string;
+  viewLabel?: string;
   event?: string;
   extras?: Readonly<Record<string, string>>;
 }
@@ -37,7 +37,7 @@ const redeemed = (name: string) => `¡Has canjeado tu regalo${name && ` de ${nam
 const confirmed: BonusResult = {
   picture: CONFIRMED,
   heading: 'Beneficio activado',
-  told: 'beneficios zelkoran confirmacion',
+  viewLabel: 'beneficios zelkoran confirmacion',
   event: 'view_confirmacion_canje_beneficios',
 };
 const error = (origin: string): BonusResult => ({
@@ -45,7 +45,7 @@ const error = (origin: string): BonusResult => ({
   heading: '¡Oh no, algo sucedió!',
   lines: () => ['Inténtalo nuevamente'],
   next: 'retry',
-  told: 'oh no algo sucedió - beneficios',
+  viewLabel: 'oh no algo sucedió - beneficios',
   event: 'view_error_generico_beneficios',
   extras: { error_origen: origin },
 });
@@ -130,7 +130,7 @@ export const BONUS_RESULTS = {
     picture: GIFT,
     heading: '¡Tu Regalo ya está<br/>activado!',
     lines: () => ['¡Por estar al día en tus pagos!<br/>sigue disfrutando de tu beneficio'],
-    told: 'beneficio activado',
+    viewLabel: 'beneficio activado',
     ...active,
   },
   'error/offer': offerError,
@@ -150,9 +150,9 @@ export const BONUS_RESULTS = {
     more: {
       label: 'Conoce más sobre los bonos',
       event: 'beneficios_conoce_activado_click',
-      isTold: true,
+      isReported: true,
     },
-    told: '',
+    viewLabel: '',
     ...active,
   },
   'prepago-stopper/first': {

@@ -28,7 +28,7 @@ import { BonoEligibilityResponse } from '../bonus-records';
 import { BonusRequestsService } from '../bonus-requests.service';
 import { ClubWidgetService } from '../club-widget.service';
 import { rouletteEvents } from './roulette-events';
-import { gameQuestion, RouletteTurnsService } from './roulette-turns.service';
+import { gameRequest, RouletteTurnsService } from './roulette-turns.service';
 
 const { gameRoulette, gameGift } = PrepaidBonusNames;
 const PAGE = '/intranet/zelkoran-club';
@@ -139,7 +139,7 @@ export class ClubRoulettePage {
   }
 
   private eligibility(marketingCampaingId: string): Observable<BonoEligibilityResponse | null> {
-    return this.requests.serviceBonoNat(gameQuestion(this.line(), marketingCampaingId));
+    return this.requests.serviceBonoNat(gameRequest(this.line(), marketingCampaingId));
   }
 
   private show(reply: BonoEligibilityResponse | null): Observable<never> {

@@ -15,7 +15,7 @@ const SUSPENSE = 13_500;
 const { gameRoulette } = PrepaidBonusNames;
 
 /** Request that asks whether the line has won something in a game of the club. */
-export const gameQuestion = (publicId: string, marketingCampaingId: string) => ({
+export const gameRequest = (publicId: string, marketingCampaingId: string) => ({
   publicId,
   billingMethod: 'prepaid',
   debtStatus: false,
@@ -54,7 +54,7 @@ export class RouletteTurnsService {
 
   claim(line: string, bonus: BonoItem): Observable<RedemptionOutcome> {
     const who = { email: '', additionalData: null };
-    const redeem = () => this.redemption.redeem(bonus, gameQuestion(line, gameRoulette), who);
+    const redeem = () => this.redemption.redeem(bonus, gameRequest(line, gameRoulette), who);
     const fail = () => this.set(line, { bonus, step: 'failed' });
     return this.sending.run(redeem, { opacity: SEE_THROUGH }).pipe(
       tap({
