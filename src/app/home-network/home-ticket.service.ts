@@ -34,8 +34,8 @@ export class HomeTicketService {
     isResult: (state: TicketState<Device>) => boolean = () => true,
   ): Observable<TicketEnd<Device>> {
     const { reference, ticket } = this.create(useCase, 'REQUEST');
-    const question = { ...options, isQuestion: true } as const;
-    return this.runs.run(this.ofDay.find(slot, reference) ?? ticket, question).pipe(
+    const readOptions = { ...options, onlyReads: true } as const;
+    return this.runs.run(this.ofDay.find(slot, reference) ?? ticket, readOptions).pipe(
       tap((end) => {
         if (end.end === 'handled') return;
         const id = end.end === 'done' && isResult(end.state) ? end.id : undefined;

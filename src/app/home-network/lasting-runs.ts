@@ -28,16 +28,16 @@ import { NetworkStatus } from '../platform/network';
 import { Restarting, restartTimes } from './restart/restart-time.component';
 
 /** Milliseconds after its start for which a run can be found again. Runs take a quarter of an hour at most. */
-const NEWS = 75 * 60_000;
+const FINDABLE_FOR = 75 * 60_000;
 /** Milliseconds that a request for a modem takes to leave the phone, at least. */
-const LEAVES = 1000;
+const SENT_AFTER = 1000;
 /** Milliseconds that a phone takes to notice that its modem has gone. */
-const NOTICE = 10_000;
+const LOSS_NOTICED_AFTER = 10_000;
 /**
  * Milliseconds without Wi-Fi after which the modem must have gone. Its restart takes longer; a tunnel or a weak network
  * does not last as long.
  */
-const GONE = 30_000;
+const MODEM_GONE_AFTER = 30_000;
 const KEY = 'homeNetworkRuns';
 
 interface Begun {
@@ -100,7 +100,7 @@ export class LastingRuns {
   find(home: string): Observable<LastingState> | undefined {
     const begun = this.stored[this.nameOf(home)];
     const { run, since = begun?.since ?? 0 } = this.runs.get(home) ?? {};
-    if (Date.now() - since >= NEWS) return undefined;
+    if (Date.now() - since >= FINDABLE_FOR) return undefined;
     return run ?? (begun && this.keep(home, since, this.follow(begun)));
   }
 
@@ -108,7 +108,7 @@ export class LastingRuns {
     const since = Date.now();
     this.note(home, { since });
     const onWifi$ = this.work().cutsOff ? this.network.onWifi$ : of(false);
-    const hung$ = timer(LEAVES).pipe(
+    const hung$ = timer(SENT_AFTER).pipe(
       switchMap(() => onWifi$),
       take(1),
       startWith(false),
@@ -121,7 +121,7 @@ export class LastingRuns {
         // if the Wi-Fi goes with the answer, and stays away, the modem has taken what was sent
         return onWifi$.pipe(
           switchMap((is) =>
-            timer(is ? NOTICE : GONE).pipe(
+            timer(is ? LOSS_NOTICED_AFTER : MODEM_GONE_AFTER).pipe(
               map(() => (is ? end : { since, isTaken: true as const })),
             ),
           ),

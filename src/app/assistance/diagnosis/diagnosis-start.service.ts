@@ -57,7 +57,7 @@ export class DiagnosisStartService {
     this.isBusy.set(true);
     const began = performance.now();
     const create = () =>
-      this.begun().pipe(
+      this.findCreated().pipe(
         switchMap((begun): Observable<Outcome> =>
           begun
             ? of(begun)
@@ -91,7 +91,7 @@ export class DiagnosisStartService {
         return of({ footer: AVERIAS_CONTENCION, isRefused: true });
       case 'unanswered':
         // the ticket may exist, and a second one would use up the customer's diagnoses of the day
-        return this.found().pipe(
+        return this.findTicket().pipe(
           untilFound(),
           map((found) => found ?? { footer: BAD_REQ, error: end.error }),
           catchError((error: unknown) =>
@@ -105,12 +105,12 @@ export class DiagnosisStartService {
     }
   }
 
-  private begun(): Observable<Outcome | undefined> {
+  private findCreated(): Observable<Outcome | undefined> {
     if (!this.isLoadedAgain) return of(undefined);
-    return this.found().pipe(catchError(() => of(undefined)));
+    return this.findTicket().pipe(catchError(() => of(undefined)));
   }
 
-  private found(): Observable<{ id: TicketId } | undefined> {
+  private findTicket(): Observable<{ id: TicketId } | undefined> {
     return this.tray.ask().pipe(map(({ ticketId }) => (ticketId ? { id: ticketId } : undefined)));
   }
 

@@ -17,7 +17,7 @@ import {
 } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { FaultErrorDescriptions } from '../fault-errors';
-import { evenFailed } from '../tickets/even-failed';
+import { nullIfFailed } from '../tickets/null-if-failed';
 import { TicketState } from '../tickets/ticket-records';
 import { isInFlight, TicketStatus } from '../tickets/ticket-status';
 
@@ -62,7 +62,7 @@ export function progressRun(plan: ProgressPlan, ask: Ask, past = 0): Observable<
   const { shortStep } = plan;
   if (!shortStep) return wait(plan, ask, past);
   return ask().pipe(
-    evenFailed(),
+    nullIfFailed(),
     switchMap((state) =>
       state && !isInFlight(state.ticketStatus)
         ? fill(shortStep, past, { state, isShort: true })

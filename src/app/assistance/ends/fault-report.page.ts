@@ -13,8 +13,8 @@ import { backTo } from '../back-to';
 import { FaultStopperReasons } from '../fault-codes';
 import { FaultEventsService } from '../fault-events.service';
 import { FaultRecordService } from '../fault-record.service';
-import { evenFailed } from '../tickets/even-failed';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
+import { nullIfFailed } from '../tickets/null-if-failed';
 import { entryOf, TicketState } from '../tickets/ticket-records';
 
 const FOLDER = 'assets/icon/svg/traza/';
@@ -132,7 +132,7 @@ export class FaultReportPage {
     whileInView(() =>
       this.tickets
         .readTicket(this.ticketId())
-        .pipe(evenFailed())
+        .pipe(nullIfFailed())
         .subscribe((ticket) => {
           if (ticket?.additionalData) this.ticket.set(ticket);
           else void this.stepTo(`/intranet/error-page/${ErrorPageRoutes.consultar_reporte}`);

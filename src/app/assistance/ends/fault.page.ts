@@ -18,8 +18,8 @@ import { FaultStopperReasons as W } from '../fault-codes';
 import { FaultErrorKind } from '../fault-errors';
 import { FaultRecordService, ownNotes } from '../fault-record.service';
 import { serviceTitle } from '../service-titles';
-import { evenFailed } from '../tickets/even-failed';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
+import { nullIfFailed } from '../tickets/null-if-failed';
 import { TicketState } from '../tickets/ticket-records';
 import { TicketStatus } from '../tickets/ticket-status';
 import {
@@ -123,7 +123,7 @@ export class FaultPage {
     this.tickets
       .actualizarTicketAverias(this.ticketId(), status)
       .pipe(
-        evenFailed(),
+        nullIfFailed(),
         takeUntil(this.left),
         finalize(() => this.isBusy.set(false)),
       )
@@ -159,7 +159,7 @@ export class FaultPage {
       .actualizarTicketAverias(this.ticketId(), closingStatus(WINDOW, this.ticket()?.type))
       .pipe(
         map(() => true),
-        evenFailed(),
+        nullIfFailed(),
         takeUntil(this.left),
         finalize(() => this.isBusy.set(false)),
       )

@@ -1,4 +1,4 @@
-import { handOver } from './whatsapp.page';
+import { handOverStatus } from './whatsapp.page';
 
 it.each([
   ['broadband', 'CREATED', false, 'WA_DEFAULT'],
@@ -12,5 +12,5 @@ it.each([
   ['broadband', '', false, null],
 ])('an adviser takes over a %s ticket in "%s" (over IP: %s): it gets the status %s', (...about) => {
   const [service, status, isIptv, next] = about;
-  expect(handOver(service, status, isIptv)).toBe(next);
+  expect(handOverStatus(service, status, isIptv)).toBe(next);
 });

@@ -11,8 +11,8 @@ import { backTo } from '../back-to';
 import { FaultEventsService } from '../fault-events.service';
 import { FaultRecordService, ownNotes } from '../fault-record.service';
 import { serviceTitle } from '../service-titles';
-import { evenFailed } from '../tickets/even-failed';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
+import { nullIfFailed } from '../tickets/null-if-failed';
 import { TicketStatus as T } from '../tickets/ticket-status';
 import { TicketUseCase } from '../tickets/use-cases';
 import { adviserEvent } from './adviser-events';
@@ -55,7 +55,7 @@ export class WhatsappPage {
   protected readonly back = backTo(FaultPages.picker);
   protected readonly isBusy = signal(true);
   /** Status of the ticket after this page has written that an adviser takes over. */
-  private entry = new AsyncSubject<string>();
+  private writtenStatus = new AsyncSubject<string>();
 
   constructor() {
     ownNotes();
@@ -64,10 +64,10 @@ export class WhatsappPage {
       if (!this.title) return void this.stepTo(FaultPages.picker, true);
       this.tell(false);
       this.isBusy.set(true);
-      this.entry = new AsyncSubject();
-      return this.hand()
+      this.writtenStatus = new AsyncSubject();
+      return this.handOver()
         .pipe(finalize(() => this.isBusy.set(false)))
-        .subscribe(this.entry);
+        .subscribe(this.writtenStatus);
     });
   }
 
@@ -75,7 +75,7 @@ export class WhatsappPage {
     if (this.isBusy()) return;
     this.isBusy.set(true);
     this.tell(true);
-    this.entry
+    this.writtenStatus
       .pipe(
         switchMap((status) =>
           this.tickets.actualizarTicketAverias(
@@ -83,7 +83,7 @@ export class WhatsappPage {
             status === T.WA_DEFAULT ? T.WA_DEFAULT_SOLVED : T.WA_SOLVED,
           ),
         ),
-        evenFailed(),
+        nullIfFailed(),
         takeUntil(this.left),
         finalize(() => this.isBusy.set(false)),
       )
@@ -101,16 +101,16 @@ export class WhatsappPage {
     );
   }
 
-  private hand(): Observable<string> {
+  private handOver(): Observable<string> {
     const id = this.ticketId();
     return this.tickets.readTicket(id).pipe(
-      evenFailed(),
+      nullIfFailed(),
       switchMap((ticket) => {
         const { ticketStatus: status = '' } = ticket ?? { ticketStatus: T.WA_DEFAULT };
-        const next = handOver(this.service, status, this.record.isIptvFault);
+        const next = handOverStatus(this.service, status, this.record.isIptvFault);
         if (!next) return of(status);
         return this.tickets.actualizarTicketAverias(id, next).pipe(
-          evenFailed(),
+          nullIfFailed(),
           map((reply) => (reply ? next : T.WA_DEFAULT)),
         );
       }),
@@ -139,7 +139,7 @@ export class WhatsappPage {
  * Status to write when an adviser takes over: WA_DEFAULT when the diagnosis has not ended, WHATSAPP when its reset did
  * not help. Null when the status stays as it is.
  */
-export function handOver(service: string, status: string, isIptv: boolean): string | null {
+export function handOverStatus(service: string, status: string, isIptv: boolean): string | null {
   const [unsolved, solved]: readonly string[] =
     service === 'mobile'
       ? ['', T.RESET_TOTAL]

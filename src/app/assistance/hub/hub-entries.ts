@@ -11,7 +11,7 @@ export interface HubEntry {
   /** Label for the tag manager, also used by the engagement service, and Firebase's name. */
   events: readonly [label: string, firebase: string];
   /** True when a tap is not reported to the engagement service. */
-  isUntold?: true;
+  isUnreported?: true;
 }
 
 const ICONS = 'assets/icon/svg/traza/hub_';
@@ -49,7 +49,7 @@ export const HUB_ENTRIES: readonly HubEntry[] = [
     icon: `${ICONS}requests.svg`,
     target: '/extranet/assistance-request-options',
     events: ['Solicitudes de mi linea', 'asistencia_click_solicitudes_linea'],
-    isUntold: true,
+    isUnreported: true,
   },
   {
     label: 'Consumo de datos',
@@ -57,7 +57,7 @@ export const HUB_ENTRIES: readonly HubEntry[] = [
     icon: `${ICONS}data.svg`,
     target: `${FaultPages.hub}/assistance-data-consumption`,
     events: ['consumo de datos', 'asistencia_consumo_datos_click'],
-    isUntold: true,
+    isUnreported: true,
   },
   {
     label: 'Tips educativos',

@@ -124,7 +124,7 @@ export class HubPage {
     if (isNew && entry.target !== QUESTIONS)
       return void this.newDischargeService.showModal('asistencia');
     const [label, event] = entry.events;
-    if (!entry.isUntold)
+    if (!entry.isUnreported)
       void this.analytics.report({
         swrve: ['asistencia_clicked', { 'categorías de problemas': label }],
       });
@@ -150,7 +150,7 @@ export class HubPage {
 
   protected async openNotice(notice: ProactiveNotice): Promise<void> {
     await this.modalService.modalProactiveCommunication(notice, this.left);
-    this.outages.hasTold(notice);
+    this.outages.markAsRead(notice);
   }
 
   /** Opens the tracking site in place of this page: back leads home. */

@@ -64,7 +64,7 @@ export class OutagesService {
   }
 
   /** Notes that the customer has read the notice: once a day is enough. */
-  hasTold({ id }: ProactiveNotice): void {
+  markAsRead({ id }: ProactiveNotice): void {
     this.storage.setData('spidentifier', id);
     this.storage.setData('actualDate', localDay(inLima()));
   }

@@ -70,8 +70,8 @@ const PROBLEMS = [
             </button>
           }
         </div>
-        @if (entry.isFull()) {
-          <app-daily-limit (gone)="entry.isFull.set(false)" />
+        @if (entry.isLimitReached()) {
+          <app-daily-limit (gone)="entry.isLimitReached.set(false)" />
         }
       </main>
     </ion-content>

@@ -5,7 +5,7 @@ import { pageLeft } from '../../core/in-view';
 import { FaultCardService } from '../fault-card/fault-card.service';
 import { FailOrigin, FaultMessages } from '../fault-card/fault-texts';
 import { TicketStatus } from '../tickets/ticket-status';
-import { TicketTrayService, TrayQuestion } from '../tickets/ticket-tray.service';
+import { DiagnosisSubject, TicketTrayService } from '../tickets/ticket-tray.service';
 
 /** Opens the diagnosis of a chosen service: a new one, or the one that is still open. One instance per page. */
 @Injectable()
@@ -16,33 +16,33 @@ export class DiagnosisEntry {
 
   readonly isBusy = signal(false);
   /** True when the diagnoses of the day are used up. */
-  readonly isFull = signal(false);
+  readonly isLimitReached = signal(false);
 
   /**
    * Opens the diagnosis. When that fails, a card says so: `card.useCase` is the fault that it is about, and
    * `card.opens` is called first.
    */
   enter(
-    question: TrayQuestion,
+    subject: DiagnosisSubject,
     startPage: string,
     card: { useCase?: string; opens?: () => void } = {},
   ): void {
     this.isBusy.set(true);
-    this.isFull.set(false);
+    this.isLimitReached.set(false);
     this.tray
-      .consultaRetrieveTickets(question)
+      .consultaRetrieveTickets(subject)
       .pipe(
         switchMap((ticket) => {
           if (ticket.ticketStatus !== TicketStatus.NOT_MORE_TICKETS)
             return this.tray.switchBandejaTicket(ticket, startPage);
-          this.isFull.set(true);
+          this.isLimitReached.set(true);
           this.isBusy.set(false);
           return EMPTY;
         }),
         catchError((error: unknown) => {
           if (isHandled(error)) return EMPTY;
           card.opens?.();
-          return from(this.fail(card.useCase ?? question.useCase));
+          return from(this.fail(card.useCase ?? subject.useCase));
         }),
         takeUntil(this.left),
       )

@@ -81,7 +81,7 @@ describe('a ticket run', () => {
       { end: 'done', id: 7 },
     ],
     [
-      'is done at the second',
+      'is done at the second query',
       body,
       [created, created, { ticketStatus: 'OK' }],
       ['create 0', 'ask 60', 'ask 70'],
@@ -102,7 +102,7 @@ describe('a ticket run', () => {
       { end: 'adviser' },
     ],
     [
-      'asks a ticket that is there at once',
+      'asks at once about a ticket that exists already',
       5,
       [created, { ticketStatus: 'OK' }],
       ['ask 0', 'ask 10'],
@@ -123,58 +123,52 @@ describe('a ticket run', () => {
       { end: 'refused', status: 'ERROR_BACKEND' },
     ],
     [
-      'cannot follow a ticket without an id',
+      'is refused when the ticket gets no id',
       body,
       [{ ticketStatus: 'CREATED' }],
       ['create 0'],
       { end: 'refused', status: 'CREATED' },
     ],
-    [
-      'may have begun where the reply says nothing',
-      body,
-      [{}],
-      ['create 0'],
-      { end: 'unanswered' },
-    ],
+    ['is unanswered when the reply is empty', body, [{}], ['create 0'], { end: 'unanswered' }],
     ['sends nothing for a service that is missing', null, [], [], { end: 'refused' }],
     [
-      'fails with its creation',
+      'fails when the ticket cannot be created',
       body,
       [http(500)],
       ['create 0'],
       { end: 'failed', step: 'creation' },
     ],
     [
-      'may have been taken without an answer',
+      'is unanswered when the creation gets no answer',
       body,
       [http(504)],
       ['create 0'],
       { end: 'unanswered' },
     ],
     [
-      'fails where a question has no answer',
+      'fails when a ticket that only reads gets no answer',
       body,
       [http(504)],
       ['create 0'],
       { end: 'failed', step: 'creation' },
-      { isQuestion: true },
+      { onlyReads: true },
     ],
     [
-      'fails with a query',
+      'fails when a query fails',
       body,
       [created, http(500)],
       ['create 0', 'ask 60'],
       { end: 'failed', step: 'query', id: 7 },
     ],
     [
-      'asks again when nothing answers',
+      'asks again when a query gets no answer',
       body,
       [created, http(0), { ticketStatus: 'OK' }],
       ['create 0', 'ask 60', 'ask 63'],
       { end: 'done' },
     ],
     [
-      'leaves alone what the customer already sees',
+      'only ends when the customer already sees a page for the error',
       body,
       [created, new HandledError()],
       ['create 0', 'ask 60'],
@@ -213,7 +207,7 @@ describe('a ticket run', () => {
   });
 
   it('a ticket that only reads is created once more when the network is back', () => {
-    const options = { waits: [60_000], judge, isQuestion: true } as const;
+    const options = { waits: [60_000], judge, onlyReads: true } as const;
     const { ends } = start(body, [hangs, created, { ticketStatus: 'OK' }], options);
     network.connected$.next(false);
     vi.advanceTimersByTime(3000);

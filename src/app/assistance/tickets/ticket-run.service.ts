@@ -13,7 +13,7 @@ import { TicketStatus } from './ticket-status';
 import { MODEM_PATIENCE, whenConnected } from './when-connected';
 
 /** Judgement on a status: it is the result, the work still runs, or an adviser has to take over. */
-export type Verdict = 'done' | 'running' | 'adviser';
+export type TicketJudgement = 'done' | 'running' | 'adviser';
 
 /** Milliseconds before a refused creation is sent once more. */
 const PAUSE = 2000;
@@ -23,9 +23,9 @@ export interface TicketRunOptions<Device> {
   pause?: number;
   /** Milliseconds before each query for the status. For a ticket that exists already, the first query comes at once. */
   waits: readonly number[];
-  judge: (state: TicketState<Device>) => Verdict;
+  judge: (state: TicketState<Device>) => TicketJudgement;
   /** True when the ticket only reads, so that its creation may be sent again after the network was lost. */
-  isQuestion?: true;
+  onlyReads?: true;
   /** True when a query that has failed is sent once more, at once. */
   asksAgain?: boolean;
   /**
@@ -76,10 +76,10 @@ export class TicketRunService {
     options: TicketRunOptions<Device>,
   ): Observable<TicketEnd<Device>> {
     if (ticket === null) return of({ end: 'refused' });
-    const { waits, pause = PAUSE, isQuestion } = options;
+    const { waits, pause = PAUSE, onlyReads } = options;
     if (typeof ticket !== 'object') return this.ask(ticket, [0, ...waits.slice(1)], options);
 
-    const create = () => this.create(ticket, pause, isQuestion);
+    const create = () => this.create(ticket, pause, onlyReads);
     return this.creations
       .run(create, JSON.stringify(ticket))
       .pipe(switchMap((end) => (end.end === 'done' ? this.ask(end.id, waits, options) : of(end))));
@@ -97,21 +97,21 @@ export class TicketRunService {
   private create(
     ticket: TroubleTicket,
     pause: number,
-    isQuestion = false,
+    onlyReads = false,
     isRepeat = false,
   ): Observable<TicketEnd<never>> {
     // no page may open when the network is lost before the answer comes
-    const release = isQuestion ? () => null : this.sending.hold();
-    const created$ = isQuestion
+    const release = onlyReads ? () => null : this.sending.hold();
+    const created$ = onlyReads
       ? this.asked(ticket)
       : this.tickets.createTicketAverias(ticket, 'send');
     return created$.pipe(
       switchMap(({ id, ticketStatus: status }): Observable<TicketEnd<never>> => {
         const isRefused = status === TicketStatus.ERROR_BACKEND;
         if (isRefused && !isRepeat)
-          return timer(pause).pipe(switchMap(() => this.create(ticket, pause, isQuestion, true)));
+          return timer(pause).pipe(switchMap(() => this.create(ticket, pause, onlyReads, true)));
         // an empty reply is treated like a missing one: the ticket may exist
-        if (!id && !status && !isQuestion) throw new HttpErrorResponse({ status: 200 });
+        if (!id && !status && !onlyReads) throw new HttpErrorResponse({ status: 200 });
         return isRefused || !id
           ? of({ end: 'refused', id, status: status ?? '' })
           : of({ end: 'done', id, state: { id, ticketStatus: status } });
@@ -119,7 +119,7 @@ export class TicketRunService {
       catchError((error: unknown): Observable<TicketEnd<never>> => {
         if (isHandled(error)) return of({ end: 'handled' });
         return of(
-          isUnanswered(error) && !isQuestion
+          isUnanswered(error) && !onlyReads
             ? { end: 'unanswered', error }
             : { end: 'failed', step: 'creation', error },
         );

@@ -102,10 +102,15 @@ describe('the tray', () => {
   });
 
   it.each([
-    ['has shown nowhere: its creation was not answered', undefined, 'cableTv', 'tv/tv-progress'],
-    ['has shown nowhere, of fibre', undefined, 'broadband', 'internet/internet-progress/GPON'],
-    ['still shows', 60_000, 'mobile', 'internet/where-it-shows'],
-    ['has had its time', -1, 'mobile', ''],
+    ['has no page yet, as its creation got no answer', undefined, 'cableTv', 'tv/tv-progress'],
+    [
+      'has no page yet, for a line on fibre',
+      undefined,
+      'broadband',
+      'internet/internet-progress/GPON',
+    ],
+    ['has time left on its page', 60_000, 'mobile', 'internet/where-it-shows'],
+    ['has no time left', -1, 'mobile', ''],
   ])('leads on from a running diagnosis that %s', async (_, left, involvement, page) => {
     const record = TestBed.inject(FaultRecordService);
     const card = vi.spyOn(TestBed.inject(FaultCardService), 'open').mockResolvedValue(null);

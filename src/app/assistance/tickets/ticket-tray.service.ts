@@ -13,7 +13,7 @@ import { entryOf, OpenTicket, TicketId } from './ticket-records';
 import { isInFlight, isInternetReset, isTvReset, TicketStatus as T } from './ticket-status';
 import { TicketUseCase } from './use-cases';
 
-export interface TrayQuestion {
+export interface DiagnosisSubject {
   product: SelectedProduct;
   customer: CustomerModel | null;
   /** Problem with the internet, or the service itself. */
@@ -32,11 +32,11 @@ export class TicketTrayService {
   private readonly stepTo = stepTo();
 
   /** Notes what the diagnosis is about, for the pages that follow, and asks for an open ticket. */
-  consultaRetrieveTickets(question: TrayQuestion): Observable<OpenTicket> {
+  consultaRetrieveTickets(subject: DiagnosisSubject): Observable<OpenTicket> {
     return defer(() => {
-      const { product, customer, involvement, publicId } = question;
+      const { product, customer, involvement, publicId } = subject;
       const useCase =
-        question.useCase === ServiceKinds.mobile ? TicketUseCase.NO_NAVEGA : question.useCase;
+        subject.useCase === ServiceKinds.mobile ? TicketUseCase.NO_NAVEGA : subject.useCase;
       const reference =
         (involvement === ServiceKinds.mobile && publicId) ||
         getReferenceGestion(product, involvement);

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { HomeNetworkTimings as Times } from '../../../environments/home-network';
 import { TicketState, TroubleTicket } from '../../assistance/tickets/ticket-records';
-import { TicketEnd, Verdict } from '../../assistance/tickets/ticket-run.service';
+import { TicketEnd, TicketJudgement } from '../../assistance/tickets/ticket-run.service';
 import { isInFlight, TicketStatus as T } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { HomeTicketService } from '../home-ticket.service';
@@ -47,7 +47,7 @@ export class PortRulesService {
  * Judges the state of a change. One that has failed must not count as done: a port would stay open to the
  * internet.
  */
-function judgeChange({ ticketStatus }: TicketState): Verdict {
+function judgeChange({ ticketStatus }: TicketState): TicketJudgement {
   switch (ticketStatus) {
     case T.WSP_WIFI:
     case T.FAULT:

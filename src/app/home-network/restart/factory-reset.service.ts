@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Observable, of } from 'rxjs';
 import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environments/home-network';
 import { TicketId, TicketState } from '../../assistance/tickets/ticket-records';
-import { TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
+import { TicketJudgement, TicketRunService } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus as T } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { HomeTicketService } from '../home-ticket.service';
@@ -63,7 +63,7 @@ export class FactoryResetService {
     /** Asks a busy modem once more. One that is out of reach is asked once more in the whole reset. */
     const judge = (isEnough: (status?: string) => boolean) => {
       let isRepeated = false;
-      return ({ ticketStatus, preStatus }: TicketState): Verdict => {
+      return ({ ticketStatus, preStatus }: TicketState): TicketJudgement => {
         if (ticketStatus === T.WSP_WIFI) return 'adviser';
         const isReached = preStatus === 'YES';
         if (isReached && isEnough(ticketStatus)) return 'done';

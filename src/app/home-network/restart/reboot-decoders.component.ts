@@ -2,7 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { FaultPages } from '../../assistance/addresses';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
 import { ServiceKinds } from '../../assistance/fault-codes';
-import { evenFailed } from '../../assistance/tickets/even-failed';
+import { nullIfFailed } from '../../assistance/tickets/null-if-failed';
 import { TicketId } from '../../assistance/tickets/ticket-records';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus } from '../../assistance/tickets/ticket-status';
@@ -180,7 +180,7 @@ export class RebootDecodersComponent extends DeviceRestart {
 
   /** Writes a ticket's status, and does not wait for the answer. */
   private update(id: TicketId, status: string): void {
-    this.tickets.actualizarTicketAverias(id, status).pipe(evenFailed()).subscribe();
+    this.tickets.actualizarTicketAverias(id, status).pipe(nullIfFailed()).subscribe();
   }
 
   /** Reports an event, named after the step that shows. */

@@ -114,13 +114,13 @@ export class RebootModemComponent extends DeviceRestart {
     this.closed.emit();
     // when an adviser takes over at once, he gets the ticket as it is
     const open = 'state' in end && end.end !== 'adviser' ? end : null;
-    const status = open && (await this.hand(open.id, open.state.ticketStatus));
+    const status = open && (await this.handOver(open.id, open.state.ticketStatus));
     const exit = await this.failed(TicketUseCase.REBOOT, end);
-    if (open && exit !== 'main') await this.hand(open.id, status);
+    if (open && exit !== 'main') await this.handOver(open.id, status);
   }
 
   /** Writes into the ticket that an adviser may take over. Returns the ticket's status after that. */
-  private hand(id: TicketId, status: string | null | undefined) {
+  private handOver(id: TicketId, status: string | null | undefined) {
     const next = nextTicketState(status);
     if (!next) return Promise.resolve(status);
     return firstValueFrom(

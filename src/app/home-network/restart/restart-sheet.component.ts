@@ -51,7 +51,7 @@ export class RestartSheetComponent {
    * True once the parent knows whether there is anything to show. A sheet that is removed while it still slides in
    * would stay.
    */
-  protected readonly stands = signal(false);
+  protected readonly canShow = signal(false);
   private readonly sheet = viewChild.required(IonModal, { read: ElementRef });
 
   constructor() {
@@ -59,11 +59,13 @@ export class RestartSheetComponent {
       computed(() => this.isLoading() || this.step()),
       { tapsWait: false, sheet: this.sheet },
     );
-    afterNextRender(() => setTimeout(() => this.stands.set(true)));
-    onBackKey((next) => (this.isShortHeight() ? next() : this.corner()), { inSheet: true });
+    afterNextRender(() => setTimeout(() => this.canShow.set(true)));
+    onBackKey((next) => (this.isShortHeight() ? next() : this.closeOrMinimise()), {
+      inSheet: true,
+    });
   }
 
-  protected corner(): void {
+  protected closeOrMinimise(): void {
     if (this.canClose()) this.closed.emit();
     else this.isShortHeight.set(true);
   }

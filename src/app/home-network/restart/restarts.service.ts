@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environments/home-network';
 import { TicketState } from '../../assistance/tickets/ticket-records';
-import { TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
+import { TicketJudgement, TicketRunService } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus as T } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { ProductService } from '../../core/products/product.service';
@@ -58,7 +58,7 @@ export class RestartsService {
   }
 
   private lasting(device: RestartableDevice, minutes: number, wait: number, again: number) {
-    const judge = (state: TicketState): Verdict => {
+    const judge = (state: TicketState): TicketJudgement => {
       if (isOutOfReach(device, state) || state.ticketStatus === T.OK) return 'done';
       return state.ticketStatus === T.WSP_WIFI ? 'adviser' : 'running';
     };

@@ -5,8 +5,8 @@ import { stepTo } from '../../assistance/addresses';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
 import { readVerdict, verdictImage } from '../../assistance/ends/verdict';
 import { FaultRecordService } from '../../assistance/fault-record.service';
-import { evenFailed } from '../../assistance/tickets/even-failed';
 import { FaultTicketService } from '../../assistance/tickets/fault-ticket.service';
+import { nullIfFailed } from '../../assistance/tickets/null-if-failed';
 import { TicketState } from '../../assistance/tickets/ticket-records';
 import { isInFlight, nextTicketState, TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
@@ -148,7 +148,7 @@ export class AutogestionWhatsappPage {
     if (!next) return of(null);
     return this.tickets.actualizarTicketAverias(this.ticketId(), next).pipe(
       map(({ ticketStatus }) => (this.status = ticketStatus)),
-      evenFailed(),
+      nullIfFailed(),
     );
   }
 

@@ -47,7 +47,7 @@ describe('the speed test', () => {
       },
     ],
     [
-      'ends where the site cannot be had',
+      'ends when the site cannot be loaded',
       { site: { 0: 'loadStart', 3: 'loadError' }, log: '0 open, 3 failed, 3 close' },
     ],
     [

@@ -21,7 +21,7 @@ import { FORBIDDEN, wrongName, wrongPassword } from './credential-checks';
 import { WifiNetwork, WifiNetworksService } from './wifi-networks.service';
 
 /** Milliseconds for which a field shows that characters were removed, before it can be sent. */
-const READ = 1000;
+const READING_TIME = 1000;
 
 /** Form that changes the name and the password of a network. It closes with true when the modem has taken them. */
 @Component({
@@ -96,7 +96,7 @@ export class CambioPasswordWifiComponent {
   protected save(): void {
     // some keyboards insert a word only at the tap on the button: the customer has to see first
     // what was removed from it
-    if (this.isLoading() || Date.now() - this.strippedAt < READ) return;
+    if (this.isLoading() || Date.now() - this.strippedAt < READING_TIME) return;
     if (this.wrong().name || this.wrong().password) return this.mistake.show();
     this.isLoading.set(true);
     this.isSent = true;
