@@ -18,8 +18,8 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { ProductSelectComponent } from '../../shared/select/product-select.component';
 import { bundlePart } from '../bundle-part';
 import { NoCardsComponent } from '../no-cards.component';
+import { advertiseAgain } from './advertise-again';
 import { DETAIL_CARDS } from './detail-cards';
-import { advertiseAgain } from './advertises-again';
 
 const TITLE = 'Zelkoran Total';
 

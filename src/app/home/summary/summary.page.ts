@@ -62,7 +62,7 @@ import { AdvertisingService } from '../advertising/advertising.service';
 import { DataAdvertisingService } from '../advertising/data-advertising.service';
 import { HunterComponent } from '../advertising/hunter.component';
 import { ShellService } from '../shell/shell.service';
-import { takeAdvertising } from '../jx-detail/advertises-again';
+import { takeAdvertising } from '../jx-detail/advertise-again';
 import { NoCardsComponent } from '../no-cards.component';
 import { PushMessagesService } from '../push-messages.service';
 import { CompanionIdentityService } from './companion-identity.service';
@@ -213,7 +213,7 @@ export class SummaryPage {
       this.productService.setDataSelectedProduct(product);
       this.productService.isPendingServicesDebt.next(false); // the old cards wait no longer
     }
-    this.followProduct(productKey(product));
+    this.dropFormerCards(productKey(product));
     this.widgets = null; // if the cards do not come now, they are loaded at the next return
     this.hasFailed.set(false);
     void this.content().scrollToTop();
@@ -251,7 +251,7 @@ export class SummaryPage {
   }
 
   /** Clears the cards and offers of the former product, even when the new one was picked on the page of the bills. */
-  private followProduct(key: string): void {
+  private dropFormerCards(key: string): void {
     const isAnother = this.shownFor !== null && this.shownFor !== key;
     this.shownFor = key;
     if (!isAnother) return;

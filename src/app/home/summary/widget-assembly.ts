@@ -7,7 +7,7 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { WIDGET_CARDS, WidgetCard } from '../cards/widget-registry';
 import { HiddenCardsService } from '../hidden-cards.service';
-import { advertiseAgain } from '../jx-detail/advertises-again';
+import { advertiseAgain } from '../jx-detail/advertise-again';
 
 export interface HomeCard extends WidgetCard {
   component: Type<unknown>;

@@ -53,7 +53,7 @@ export class PayAmountToUpComponent extends LineServiceCard {
   protected readonly widget = this.product.widgets?.find(({ widgetID }) => widgetID === WIDGET);
   protected readonly switches = topUpSwitches(this.widget?.elements);
   /** True when a balance will come: only the balances card asks for it. */
-  protected readonly isAsked = !!(
+  protected readonly expectsBalance = !!(
     this.type ? this.customerService.jxComponentsCreated : this.customerService.componentsCreated
   ).current?.includes('app-balances');
 
@@ -129,7 +129,7 @@ export class PayAmountToUpComponent extends LineServiceCard {
     const known = this.isBundleLine
       ? null
       : this.storage.getJsonData<PrepaidBalance>(BALANCE, 'record');
-    this.productService.isPendingServicesDebt.next(!known && this.isAsked);
+    this.productService.isPendingServicesDebt.next(!known && this.expectsBalance);
     // subscribed first, because the balances card publishes its reply only once
     this.productService
       .getSaldos$()
