@@ -32,7 +32,7 @@ export function homePartialOffer(product: SelectedProduct, facts: Facts): Partia
       },
     },
     serviceAvailability: facts.network ?? {},
-    ...whose(facts),
+    ...customerFacts(facts),
   };
 }
 
@@ -52,11 +52,11 @@ export function mobilePartialOffer(
         planIdBO: productPS,
       })),
     },
-    ...whose(facts),
+    ...customerFacts(facts),
   };
 }
 
-const whose = ({ scoring, customerSearch }: Facts) => ({
+const customerFacts = ({ scoring, customerSearch }: Facts) => ({
   scoring: getScoringData(scoring),
   searchCustomer: getSearchCustomerData(customerSearch),
 });

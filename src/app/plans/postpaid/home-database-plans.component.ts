@@ -125,7 +125,7 @@ export class HomeDatabasePlansComponent {
       product: this.product,
       offer: asHomeOffer(plan),
       verdict: NOTHING_PENDING,
-      isOpen: !!plan.price,
+      canOrder: !!plan.price,
     });
     if ((await modal.onDidDismiss<boolean>()).data === true) this.service.request(plan);
   }

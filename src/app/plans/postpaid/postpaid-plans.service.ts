@@ -113,7 +113,7 @@ export class PostpaidPlansService {
       switchMap((score) =>
         score && score.idConsultaScoring !== null
           ? this.suggested(line, score)
-          : this.bounded(line),
+          : this.restricted(line),
       ),
     );
   }
@@ -133,11 +133,11 @@ export class PostpaidPlansService {
         forkJoin([this.catalogueService.ask(request), this.database(line), this.settings.load()]),
       ),
       map(([reply, database]) => this.joined('sugerida', reply, database)),
-      catchUnhandled(() => this.bounded(line)),
+      catchUnhandled(() => this.restricted(line)),
     );
   }
 
-  private bounded(line: SelectedProduct): Observable<PostpaidPlans> {
+  private restricted(line: SelectedProduct): Observable<PostpaidPlans> {
     const request = this.planRecomendado.getRequestCaplMobilAcotada(line);
     return forkJoin([this.catalogueService.ask(request), this.database(line)]).pipe(
       map(([reply, database]) => this.joined('acotada', reply, database)),

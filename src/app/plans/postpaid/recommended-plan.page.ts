@@ -84,7 +84,7 @@ export class RecommendedPlanPage {
   protected readonly plans = signal<readonly PrepaidPlanCard[] | null>(null);
   protected readonly recommended = computed(() => this.plans()?.[0]);
   /** Plans that the customer can have; the others show only in the catalogue. */
-  protected readonly bounded = computed(() => this.plans()?.filter(({ cardOn }) => cardOn) ?? []);
+  protected readonly available = computed(() => this.plans()?.filter(({ cardOn }) => cardOn) ?? []);
   protected readonly selected = signal<PrepaidPlanCard | null>(null);
   protected readonly folded = signal<ReadonlySet<PrepaidPlanCard>>(new Set());
 

@@ -112,12 +112,29 @@ describe('the visit for a new plan', () => {
   });
 
   it.each([
-    { why: 'the home has that network', now: 'FTTH', kind: 'broadband', technology: 'GPON' },
-    { why: 'the plan has it', now: 'HFC', plan: 'FTTH', kind: 'broadband', technology: 'GPON' },
-    { why: 'the service stays', now: 'HFC', kind: 'landline', technology: 'now-landline' },
-    { why: 'nothing is there', now: 'HFC', kind: 'cableTv', technology: 'IPTV' },
-    { why: 'cable comes', now: 'HFC', plan: 'HFC', kind: 'broadband', technology: 'DOCSIS' },
-    { why: 'something else comes', now: 'HFC', kind: 'broadband', technology: 'GPON' },
+    { why: 'the home is on fibre', now: 'FTTH', kind: 'broadband', technology: 'GPON' },
+    {
+      why: 'the plan is on fibre',
+      now: 'HFC',
+      plan: 'FTTH',
+      kind: 'broadband',
+      technology: 'GPON',
+    },
+    {
+      why: 'the home has a landline already',
+      now: 'HFC',
+      kind: 'landline',
+      technology: 'now-landline',
+    },
+    { why: 'the home has no television yet', now: 'HFC', kind: 'cableTv', technology: 'IPTV' },
+    {
+      why: 'the plan is on cable',
+      now: 'HFC',
+      plan: 'HFC',
+      kind: 'broadband',
+      technology: 'DOCSIS',
+    },
+    { why: 'the plan names no technology', now: 'HFC', kind: 'broadband', technology: 'GPON' },
   ])('that is smaller has $technology for $kind when $why', ({ now, plan, kind, technology }) => {
     const { block } = built({
       product: home(6, service('landline', now)),

@@ -161,7 +161,7 @@ export class HomePlansComponent {
       product,
       offer,
       verdict: plans.verdict,
-      isOpen: this.canBuy(),
+      canOrder: this.canBuy(),
     });
     const { data } = await modal.onDidDismiss<boolean>();
     if (data === true) await this.order(offer, 'lo_quiero_comparador');

@@ -51,7 +51,7 @@ export interface HomePlans {
 /**
  * The request for the catalogue could not be built. Monitoring has this failure already, and no back end is to blame.
  */
-class UnpreparedQuestion extends PreSaleFailure {}
+class UnbuiltRequest extends PreSaleFailure {}
 
 /** Loads the plans that the selected home, or bundle, can change to. */
 @Injectable({ providedIn: 'root' })
@@ -77,7 +77,7 @@ export class HomePlansService {
       switchMap((run) => this.ask(run, isBundle)),
       whilePicked(this.productService.picked$),
       catchError((error: unknown) => {
-        if (!isHandled(error) && !(error instanceof UnpreparedQuestion))
+        if (!isHandled(error) && !(error instanceof UnbuiltRequest))
           this.fallen.report(urlOf(error), isBundle);
         throw error;
       }),
@@ -86,7 +86,7 @@ export class HomePlansService {
 
   private ask(run: PreSaleRun, isBundle: boolean): Observable<HomePlans> {
     return defer(() => {
-      const questions = this.questions(run.results, isBundle);
+      const requests = this.requests(run.results, isBundle);
       const start = performance.now();
       const report = (error?: unknown) => {
         if (error && !isHandled(error)) this.observability.recordError(error);
@@ -99,8 +99,8 @@ export class HomePlansService {
       const product = this.productService.selectedProduct.current!;
       const customer = this.customerService.selectedCustomer.current!;
       return forkJoin([
-        this.catalogue.ask(questions.engine),
-        questions.database ? this.catalogue.ask(questions.database) : of(null),
+        this.catalogue.ask(requests.engine),
+        requests.database ? this.catalogue.ask(requests.database) : of(null),
         this.validation.validateDebtAndRestrictionAzure(
           buildRestrictionRequest(product, customer, 'MIGRATION'),
           buildDebtQueryRequest(product, customer),
@@ -118,7 +118,7 @@ export class HomePlansService {
     });
   }
 
-  private questions(
+  private requests(
     results: PreSaleResults,
     isBundle: boolean,
   ): { engine: OfferCatalogueRequest; database?: OfferCatalogueRequest } {
@@ -145,7 +145,7 @@ export class HomePlansService {
         performance.now() - start,
         error,
       );
-      throw new UnpreparedQuestion('availability', error);
+      throw new UnbuiltRequest('availability', error);
     }
   }
 

@@ -37,7 +37,7 @@ export class PlanComparisonComponent {
   readonly offer = input.required<CatalogueOffer>();
   readonly verdict = input.required<OrderDebtValidation>();
   /** True when the offer can be ordered. */
-  readonly isOpen = input(false);
+  readonly canOrder = input(false);
 
   private readonly modals = inject(ModalController);
 

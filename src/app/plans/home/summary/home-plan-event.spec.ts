@@ -136,8 +136,8 @@ describe('the sale of a home plan', () => {
   it.each<[string, Partial<HomePlanSale>]>([
     ['the service', { record: { ...record(), responsePI: [] } }],
     ['the plan', { offer: { offeringId: '700' } }],
-    ['a word on which line keeps it', { product: bundle }],
-    ['the code', { record: { ...record(), salesID: undefined } }],
+    ['the line that keeps the new plan', { product: bundle }],
+    ['the id of the sale', { record: { ...record(), salesID: undefined } }],
     [
       'the visit',
       {
