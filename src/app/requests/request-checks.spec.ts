@@ -20,7 +20,7 @@ const left = (suspensionAvailableDays: number) => ({
 const lines = (count: number) => Array.from({ length: count }, () => ({}));
 
 it.each<[string, RequestCheck, RestrictionsReply, string, object?]>([
-  ['a free suspension', suspensionCheck(), { orders: [] }, 'form/suspension'],
+  ['a suspension that nothing stops', suspensionCheck(), { orders: [] }, 'form/suspension'],
   [
     'an overdue bill',
     suspensionCheck(),
@@ -47,10 +47,20 @@ it.each<[string, RequestCheck, RestrictionsReply, string, object?]>([
     'complete_days_suspension/days_completes/14',
   ],
   ['no days', shortSuspensionCheck(none), left(0), 'complete_days_suspension/days_completes/0'],
-  ['days that nobody tells', shortSuspensionCheck(none), { orders: [] }, 'form/suspension2'],
-  ['a cancellation twice', cancellationCheck(none), order(2, 'B'), 'pending_baja/cancellation/B'],
   [
-    'a cancellation that stands behind a suspension',
+    'a reply without the days that are left',
+    shortSuspensionCheck(none),
+    { orders: [] },
+    'form/suspension2',
+  ],
+  [
+    'a cancellation while one is under way',
+    cancellationCheck(none),
+    order(2, 'B'),
+    'pending_baja/cancellation/B',
+  ],
+  [
+    'a cancellation while one is listed after a suspension',
     cancellationCheck(none),
     {
       orders: [
@@ -61,39 +71,49 @@ it.each<[string, RequestCheck, RestrictionsReply, string, object?]>([
     'pending_baja/cancellation/B',
   ],
   [
-    'a cancellation after a suspension',
+    'a cancellation while a suspension is under way',
     cancellationCheck(none),
     order(1),
     'assistance-request-select-type-cancellation',
   ],
   [
-    'a cancellation by an adviser',
+    'a cancellation while one by an adviser is under way',
     anyCancellationCheck,
     { orders: [{ type: 2, uniqueCode: 'B', origin: 'DUROVAZA' }] },
     'pending_baja_traza/cancellation/B',
   ],
   [
-    'one by the app',
+    'a cancellation while one by the app is under way',
     anyCancellationCheck,
     { orders: [{ type: 2, uniqueCode: 'B', origin: 'QZ' }] },
     'pending_baja/cancellation/B',
   ],
   [
-    'a service in one piece',
+    'the cancellation of a service without parts',
     cancellationCheck(none),
     { orders: [] },
     'form/cancellation/all',
     { productID: 14 },
   ],
   [
-    'a line',
+    'the cancellation of a line',
     shortCancellationCheck(none),
     { orders: [] },
     'form/cancellation2/all',
     { productID: 9 },
   ],
-  ['an add-on', addOnCancellationCheck, { orders: [] }, 'form/cancel_additional_service'],
-  ['an add-on twice', addOnCancellationCheck, order(99), 'pending_device/cancel_svas/0'],
+  [
+    'the cancellation of an add-on',
+    addOnCancellationCheck,
+    { orders: [] },
+    'form/cancel_additional_service',
+  ],
+  [
+    'the cancellation of an add-on while one is under way',
+    addOnCancellationCheck,
+    order(99),
+    'pending_device/cancel_svas/0',
+  ],
   ['a copy', copyCheck('temporal_suspension', none), { orders: [] }, 'form/temporal_suspension'],
   [
     'a copy for one line of many',

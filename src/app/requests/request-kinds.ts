@@ -15,7 +15,7 @@ export interface RequestKind {
   /** True when the customer confirms a summary before the request is sent; `kinds/` has its texts. */
   isSummedUp?: true;
   /** True when the app only leads to the assistant, who sells the add-on. */
-  isHired?: true;
+  isLeftToAssistant?: true;
   /** True when a bundle has these records for each mobile line: the customer chooses a line first. */
   isOfOneLine?: true;
   /** Name of the records, in a request for a copy of them. */
@@ -87,13 +87,13 @@ export const REQUEST_KINDS = {
     title: 'Solicitar servicio adicional',
     transactionType: '',
     form: 'line',
-    isHired: true,
+    isLeftToAssistant: true,
   },
   'decos-repetidores': {
     title: 'Solicitar servicio adicional',
     transactionType: '',
     form: 'line',
-    isHired: true,
+    isLeftToAssistant: true,
   },
   'reconexion-apc': {
     title: 'Reactivar mi servicio',
@@ -110,10 +110,10 @@ type With<Row> = { [T in RequestType]: Kinds[T] extends Row ? T : never }[Reques
 export type InternetFormType = With<{ form: 'internet' }>;
 export type LineFormType = With<{ form: 'line' }>;
 export type SummaryType = With<{ isSummedUp: true }>;
-export type HireType = With<{ isHired: true }>;
+export type OfferedAddOnType = With<{ isLeftToAssistant: true }>;
 export type CopyType = With<{ copyOf: string }>;
 /** Kinds that the form for lines sends itself, without a summary. */
-export type FiledType = Exclude<LineFormType, SummaryType | HireType>;
+export type FiledType = Exclude<LineFormType, SummaryType | OfferedAddOnType>;
 
 /** Kind of a request by its name in an address; undefined for an unknown name. */
 export const requestKind = (type: string): RequestKind | undefined => rowOf(REQUEST_KINDS, type);
@@ -121,5 +121,5 @@ export const requestKind = (type: string): RequestKind | undefined => rowOf(REQU
 export const isOfOneLine = (type: string): boolean => !!requestKind(type)?.isOfOneLine;
 
 /** True for `migration2` and requests from the form for lines: their errors and stoppers have other texts. */
-export const isOfLine = (type: string): boolean =>
+export const hasLineFormTexts = (type: string): boolean =>
   type === 'migration2' || requestKind(type)?.form === 'line';

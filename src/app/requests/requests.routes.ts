@@ -146,7 +146,7 @@ export const inExtranet: Routes = [
   { path: 'assistance-request-summary/:type/:cancellationType', loadComponent: summary },
   ...FORMS.map(({ name, end }) => ({
     ...resultPage('assistance-request-confirmation/:type/:uniqueCode', end, isFiled),
-    canMatch: [isOneOf((kind) => kind.form === name && !kind.isHired)],
+    canMatch: [isOneOf((kind) => kind.form === name && !kind.isLeftToAssistant)],
   })),
   {
     path: 'assistance-request-detail-plan-hogar-change/:cancellationType',

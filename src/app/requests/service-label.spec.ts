@@ -1,5 +1,5 @@
 import { SelectedProduct } from '../core/products/product-records';
-import { copiedService, filedService, restingService } from './service-label';
+import { copiedService, filedService, reactivatedService } from './service-label';
 
 it.each([
   [1, 'Zelkoran Total', 'Línea: Zelkoran Total', 'Hogar (1) 4567890'],
@@ -13,7 +13,7 @@ it.each([
     const product = { productID, identifier: '14567890', department: 'LIMA' } as SelectedProduct;
     expect([
       filedService(product),
-      restingService(product).join(': '),
+      reactivatedService(product).join(': '),
       copiedService('services_transfer', product, ''),
     ]).toEqual(names);
   },

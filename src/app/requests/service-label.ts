@@ -63,7 +63,9 @@ export const namedService = (product: SelectedProduct) =>
   getProductNamePrefix(product.productID) + numberOf(product);
 
 /** Label and name of a service to reactivate: "Hogar (1) 4567890". A bundle has no number there. */
-export function restingService(product: SelectedProduct): readonly [label: string, name: string] {
+export function reactivatedService(
+  product: SelectedProduct,
+): readonly [label: string, name: string] {
   const { label, name } = new ProductDescriptor(product).getProductName();
   if (isBundleProduct(product)) return [label, name];
   return [label, (name === 'Móvil' ? '' : `${name} `) + numberOf(product)];

@@ -93,12 +93,12 @@ export class ScheduledCancellationService {
     this.filing.file({
       type: TYPE,
       scope: TYPE,
-      told: { type: TYPE, product, service: serviceInWords(product) },
+      facts: { type: TYPE, product, service: serviceInWords(product) },
       spinner: {
         headerTitle: 'Baja de mi servicio',
         text: 'Estamos procesando la baja de tu servicio',
       },
-      inFlight: (code) => stopperFor('pending_baja', TYPE, code),
+      stopper: (code) => stopperFor('pending_baja', TYPE, code),
       run: () =>
         this.orders
           .place({

@@ -4,7 +4,7 @@ import { RouteParameters } from '../../shared/result/result-route';
 import { Result } from '../../shared/result/result.page';
 import { summaryKind } from '../kinds/summary-kinds';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { HireType, LineFormType, requestKind } from '../request-kinds';
+import { LineFormType, OfferedAddOnType, requestKind } from '../request-kinds';
 import { RequestRecordsService } from '../request-records.service';
 import { closeRequest } from './close-request';
 import { filedConfirmationLines } from './confirmation-lines';
@@ -32,7 +32,7 @@ export function internetRequestFiled({ uniqueCode }: RouteParameters): Result {
 
 /** Label of the page's view, and category of the tap that closes it. */
 const EVENTS: Readonly<
-  Record<Exclude<LineFormType, HireType>, readonly [view: string, end: string]>
+  Record<Exclude<LineFormType, OfferedAddOnType>, readonly [view: string, end: string]>
 > = {
   suspension2: ['SUSP - Paso 3', 'Suspension nuevo'],
   cancellation2: ['Baja nuevo - Paso 2', 'Baja nuevo - Paso 2'],

@@ -11,7 +11,7 @@ import { reconnectionExit } from '../../core/suspension/reconnection-exit';
 import { FAILED } from '../../shared/result/failed';
 import { RouteParameters } from '../../shared/result/result-route';
 import { Result } from '../../shared/result/result.page';
-import { isOfLine, requestKind } from '../request-kinds';
+import { hasLineFormTexts, requestKind } from '../request-kinds';
 
 const SOON = 'Inténtalo nuevamente en 5 minutos';
 const WITH_TYPE = ['suspension2', 'cancellation2', 'migration2'];
@@ -73,7 +73,7 @@ export function requestError({ type, cancellationType = '' }: RouteParameters): 
     ...(address && { heading: address }),
     header: {
       title: title ?? '',
-      control: isOfLine(type) || isReconnection ? 'back' : 'none',
+      control: hasLineFormTexts(type) || isReconnection ? 'back' : 'none',
       backTo: `/${MainRoutes.home}`,
     },
     lines: address ? ['Intentalo nuevamente en unos minutos'] : advice(type),
@@ -83,7 +83,7 @@ export function requestError({ type, cancellationType = '' }: RouteParameters): 
 }
 
 function advice(type: string): string[] {
-  if (!isOfLine(type)) return ['Inténtalo nuevamente'];
+  if (!hasLineFormTexts(type)) return ['Inténtalo nuevamente'];
   return WITH_TYPE.includes(type) ? [SOON, 'Tipo: PAG0001'] : [SOON];
 }
 

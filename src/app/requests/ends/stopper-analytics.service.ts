@@ -4,7 +4,7 @@ import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { getOriginSystem, isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { rowOf } from '../../core/row-of';
-import { endWords } from './end-words';
+import { stopperWords } from './stopper-words';
 import { StopperWay, stopperOrigin } from './stoppers';
 
 /** Parts of a stopper's address. */
@@ -115,7 +115,7 @@ export class StopperAnalyticsService {
   }
 
   private pageView({ pendingType, cancellationType, uniqueCode }: StopperAddress): void {
-    let dimension4 = endWords(cancellationType).flow;
+    let dimension4 = stopperWords(cancellationType).flow;
     let label = rowOf(LABELS, pendingType) ?? '';
     if (dimension4.startsWith('Baja') && pendingType !== 'pending_baja') label = '';
     else if (dimension4 === 'Baja2') label = 'Solicitud de baja nuevo';

@@ -12,8 +12,8 @@ import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { MENU, REGISTERED_REQUESTS } from '../addresses';
-import { endWords } from './end-words';
 import { StopperAddress, StopperAnalyticsService } from './stopper-analytics.service';
+import { stopperWords } from './stopper-words';
 import { stopperOf, stopperOrigin, StopperWay } from './stoppers';
 
 /** Tells why a request or an offer cannot go on, and what the customer can do about it. */
@@ -84,7 +84,7 @@ export class RequestStopperPage {
 
   private askAssistant(): void {
     const isMobile = isMobileProduct(this.productService.selectedProduct.current);
-    const { subject } = endWords(this.address.cancellationType);
+    const { subject } = stopperWords(this.address.cancellationType);
     this.chatbotService.setMessageData(
       WhatsappMessageTexts[`${subject}_${isMobile ? 'MOBILE' : 'HOME'}`],
     );

@@ -1,7 +1,7 @@
 import { inLima } from '../../core/dates';
 import { rowOf } from '../../core/row-of';
-import { endWords } from './end-words';
-import { isOfLine, requestKind } from '../request-kinds';
+import { stopperWords } from './stopper-words';
+import { hasLineFormTexts, requestKind } from '../request-kinds';
 
 /** Place to which a button of a stopper leads. */
 export type StopperWay = 'home' | 'menu' | 'pay' | 'assistant' | 'requests';
@@ -41,7 +41,7 @@ export function stopperOrigin(key: string): StopperOrigin {
     isPartner,
     isStorePlan: key === 'capl-mobile',
     isRequest: !isPartner && !['capl-mobile', 'migration2', 'calls_trafic_sva'].includes(key),
-    isLineForm: isOfLine(key),
+    isLineForm: hasLineFormTexts(key),
   };
 }
 
@@ -49,7 +49,7 @@ const HOME = { to: 'home', label: 'Volver a mi línea' } as const;
 const PAY = { to: 'pay', label: 'Ir a pagar' } as const;
 const ASSISTANT = { to: 'assistant', label: 'Continuar con la asistencia' } as const;
 const REQUESTS = { to: 'requests', label: 'Ver mis solicitudes' } as const;
-const REQUESTS_ALOUD = { to: 'requests', label: 'VER MIS SOLICITUDES' } as const;
+const REQUESTS_IN_CAPITALS = { to: 'requests', label: 'VER MIS SOLICITUDES' } as const;
 
 const stopper = (heading: string, more: Partial<Stopper> = {}): Stopper => ({
   heading,
@@ -73,7 +73,7 @@ export function stopperOf(reason: string, key: string, code: string): Stopper | 
       return stopper('Tienes una solicitud en proceso', {
         lines: isOffer
           ? []
-          : [`Para poder ${endWords(key).wish}, primero debes cancelar tu pedido pendiente`],
+          : [`Para poder ${stopperWords(key).wish}, primero debes cancelar tu pedido pendiente`],
         ways: isRequest ? [ASSISTANT, HOME] : [HOME],
       });
     case 'pending_Historial':
@@ -89,7 +89,7 @@ export function stopperOf(reason: string, key: string, code: string): Stopper | 
         isRequest
           ? 'Ya tienes una solicitud de suspensión en proceso'
           : 'Tienes una solicitud de suspensión en proceso',
-        { hasCode, ways: isRequest && !isLineForm ? [REQUESTS_ALOUD, HOME] : [HOME] },
+        { hasCode, ways: isRequest && !isLineForm ? [REQUESTS_IN_CAPITALS, HOME] : [HOME] },
       );
     case 'pending_baja':
       return cancellation(key, hasCode);
@@ -141,7 +141,7 @@ function cancellation(key: string, hasCode: boolean): Stopper | undefined {
     case 'migration':
       return stopper(heading, { hasCode, ways: [REQUESTS, HOME] });
     case 'cancellation':
-      return stopper(heading, { hasCode, ways: [REQUESTS_ALOUD, HOME] });
+      return stopper(heading, { hasCode, ways: [REQUESTS_IN_CAPITALS, HOME] });
     case 'suspension2':
     case 'migration2':
     case 'Star+':
@@ -157,7 +157,7 @@ function cancellation(key: string, hasCode: boolean): Stopper | undefined {
 
 function debtLines(request: string | false, isPlanChange: boolean): string[] {
   if (request)
-    return [`Para poder ${endWords(request).wish} primero debes cancelar tu recibo pendiente`];
+    return [`Para poder ${stopperWords(request).wish} primero debes cancelar tu recibo pendiente`];
   if (isPlanChange)
     return ['Para poder realizar un cambio de plan primero debes cancelar tu recibo pendiente'];
   return [

@@ -11,19 +11,23 @@ const addOn = (page: string) => `${SITE}/app-convergente/terminos-condiciones/sv
 
 type Family = 'hogar' | 'postpago' | 'prepago';
 /** Terms of a cancellation; they also show for an unknown name in the address. */
-const ENDS = terms('baja/hogar-sin-internet-y-postpago');
+const CANCELLATION_TERMS = terms('baja/hogar-sin-internet-y-postpago');
 
 /** Terms that a customer accepts with a request. Some differ by the kind of service. */
 const PAGES: Readonly<Record<RequestType, string | Readonly<Record<Family, string>>>> = {
   suspension: `${SITE}/app-convergente/suspension/`,
   cancellation: site('bajas'),
-  migration: ENDS,
+  migration: CANCELLATION_TERMS,
   suspension2: {
     hogar: terms('suspension/hogar-sin-internet'),
     postpago: terms('suspension/postpago'),
     prepago: terms('suspension/postpago'),
   },
-  cancellation2: { hogar: ENDS, postpago: ENDS, prepago: terms('baja/prepago') },
+  cancellation2: {
+    hogar: CANCELLATION_TERMS,
+    postpago: CANCELLATION_TERMS,
+    prepago: terms('baja/prepago'),
+  },
   migration2: {
     hogar: terms('migracion-de-plan/hogar-sin-internet-y-postpago'),
     postpago: terms('migracion-de-plan/hogar-sin-internet-y-postpago'),
@@ -36,7 +40,7 @@ const PAGES: Readonly<Record<RequestType, string | Readonly<Record<Family, strin
   cancel_additional_service: terms('baja_sva'),
   'bloque-de-canales': terms('contratacion_sva'),
   'decos-repetidores': terms('contratacion_sva'),
-  'reconexion-apc': ENDS,
+  'reconexion-apc': CANCELLATION_TERMS,
 };
 const ADD_ONS: Readonly<Record<string, string>> = {
   'termycond-sva-alta': addOn('termcond_alta'),
@@ -48,7 +52,7 @@ type Product = { productID: number } | null;
 export function requestTerms(type: string, product: Product): { title: string; address: string } {
   const mobile = isPrepaidProduct(product) ? 'prepago' : 'postpago';
   const family = isMobileProduct(product) ? mobile : 'hogar';
-  const page = rowOf(PAGES, type) ?? rowOf(ADD_ONS, type) ?? ENDS;
+  const page = rowOf(PAGES, type) ?? rowOf(ADD_ONS, type) ?? CANCELLATION_TERMS;
   const isNamed = !['cancellation2', 'migration2'].includes(type);
   return {
     title: (isNamed && requestKind(type)?.title) || TERMS,

@@ -18,13 +18,13 @@ export interface Filing {
   /** How much of the service the request is for. */
   scope?: string;
   /** Facts for the confirmation, kept once the operator has the request. */
-  told?: FiledRequest;
+  facts?: FiledRequest;
   /** Texts above the page while the answer is awaited. */
   spinner: { headerTitle: string; text: string };
   /** Sends the request. It never fails, and a second tap joins the first. */
   run: () => Observable<OrderEnd>;
   /** Stopper that says that the request is under way, by its code. */
-  inFlight: (code: string) => Commands;
+  stopper: (code: string) => Commands;
   /** Confirmation, if it is not the usual one. */
   confirmation?: (code: string) => Commands;
   /** Page from which the form was opened. Back leads there, not to the form that was sent. */
@@ -43,10 +43,10 @@ export class FilingService {
   private readonly sending = inject(SendingService);
 
   file(filing: Filing): void {
-    const { told, spinner } = filing;
-    if (told) this.records.filed.remove();
+    const { facts, spinner } = filing;
+    if (facts) this.records.filed.remove();
     const run = () =>
-      filing.run().pipe(tap((end) => told && hasArrived(end) && this.records.filed.store(told)));
+      filing.run().pipe(tap((end) => facts && hasArrived(end) && this.records.filed.store(facts)));
     this.sending.run(run, spinner).subscribe((end) => this.follow(filing, end));
   }
 
@@ -54,7 +54,7 @@ export class FilingService {
     const { type, scope, staysUnsent } = filing;
     const { confirmation = (code) => confirmationOf(type, code) } = filing;
     if (end.as === 'taken') return this.open(confirmation(end.code || '0'), true);
-    if (end.as === 'unanswered' && end.inFlight) return void this.openInFlight(filing, end.code);
+    if (end.as === 'unanswered' && end.inFlight) return void this.openStopper(filing, end.code);
     if (isHandled(end.error)) return;
     if (end.as === 'failed' && end.step !== 'sale' && staysUnsent)
       return void this.modalService.onOpenModal(ModalType.error);
@@ -63,15 +63,15 @@ export class FilingService {
     this.open(errorOf(type, ...(scope ? [scope] : [])));
   }
 
-  private async openInFlight({ inFlight, openedFrom = MENU }: Filing, code: string): Promise<void> {
+  private async openStopper({ stopper, openedFrom = MENU }: Filing, code: string): Promise<void> {
     if (openedFrom === HOME) {
       // the home is not opened on the way: its sheets would open above the next page
-      await this.nav.navigateRoot([...inFlight(code)], { replaceUrl: true });
+      await this.nav.navigateRoot([...stopper(code)], { replaceUrl: true });
       return;
     }
     const release = this.sending.hold(); // links still wait: the page on the way is not the end
     await this.nav.navigateBack(openedFrom, { animated: false });
-    await this.router.navigate([...inFlight(code)]);
+    await this.router.navigate([...stopper(code)]);
     release();
   }
 

@@ -35,7 +35,7 @@ export class SummaryFilingService {
       type,
       scope: hasScope ? scope : undefined,
       spinner,
-      inFlight: (code) => stopperFor(stopper, type, code),
+      stopper: (code) => stopperFor(stopper, type, code),
       run: () =>
         this.run(request).pipe(
           tap((end) => {

@@ -15,7 +15,7 @@ import { InfoComponent } from '../../shared/notices/info.component';
 import { MENU } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestQueriesService } from '../request-queries.service';
-import { ClientOrder, isStoreOrder, questionFor, requestCard } from './registered-request';
+import { ClientOrder, isStoreOrder, ordersQueryFor, requestCard } from './registered-request';
 
 /** Lists the customer's requests and their state. The store's list has only plans that were changed there. */
 @Component({
@@ -115,7 +115,7 @@ export class RequestsHistoryPage {
   private ask(): Unsubscribable | undefined {
     const product = this.productService.selectedProduct.current;
     if (!product) return undefined;
-    const { request, form, ownName } = questionFor(product);
+    const { request, form, ownName } = ordersQueryFor(product);
     this.ownName.set(ownName);
     this.hasFailed.set(false);
     this.analytics.pushWithOrigin('pageview', 'view', 'Solicitudes registradas');

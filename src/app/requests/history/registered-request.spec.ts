@@ -1,5 +1,5 @@
 import { SelectedProduct } from '../../core/products/product-records';
-import { questionFor, requestCard } from './registered-request';
+import { ordersQueryFor, requestCard } from './registered-request';
 
 it.each([
   [
@@ -21,7 +21,7 @@ it.each([
   [{ productID: 1, identifier: '14567890', originSystem: 'KETU' }, 'jx', 'Zelkoran Total'],
   [{ productID: 1, identifier: '14567890', originSystem: 'QOST' }, 'qost', undefined],
 ])('the requests of %j are asked for in the form "%s"', (product, form, ownName) => {
-  expect(questionFor(product as SelectedProduct)).toMatchObject({ form, ownName });
+  expect(ordersQueryFor(product as SelectedProduct)).toMatchObject({ form, ownName });
 });
 
 it('a card has only the rows that the request fills, and no title or state for unknown words', () => {

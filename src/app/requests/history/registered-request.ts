@@ -68,7 +68,7 @@ export function requestCard(order: ClientOrder, ownName?: string): RequestCard {
 }
 
 /** Query for a product's requests, its form, and the `ownName` for their cards. */
-export function questionFor(product: SelectedProduct): {
+export function ordersQueryFor(product: SelectedProduct): {
   request: ClientOrdersRequest;
   form: ClientOrdersForm;
   ownName?: string;

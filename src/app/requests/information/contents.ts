@@ -27,9 +27,9 @@ export interface Information {
   /** Category, label and event of the page's view. */
   view: readonly [category: string, label: string, event?: string];
   /** Category of a tap that does not lead to the assistant. */
-  tapped?: string;
+  tapCategory?: string;
   /** True when the page shows an attention code and a button to cancel. */
-  isAsked?: boolean;
+  hasAttentionCode?: boolean;
 }
 
 const ASSISTANT = 'Continuar con la asistencia';
@@ -88,8 +88,8 @@ const CONTENTS: Readonly<Record<string, Information>> = {
           )(product)
         : null,
     view: ['pageview', 'Cambiar mi numero'],
-    tapped: 'Cambiar mi numero',
-    isAsked: true,
+    tapCategory: 'Cambiar mi numero',
+    hasAttentionCode: true,
   },
   'relocation-request': {
     title: 'Trasladar mi servicio',
@@ -100,7 +100,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
     message: (product) =>
       isBundleProduct(product) ? 'SERVICE_TRANSFER_HOME_JX' : 'SERVICE_TRANSFER_HOME',
     view: ['pageview', 'Trasladar mi servicio'],
-    isAsked: true,
+    hasAttentionCode: true,
   },
   'suspension-request': {
     title: 'Suspender servicio',
@@ -125,7 +125,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
     },
     button: 'REGISTRA TU DISCONFORMIDAD',
     view: ['pageview', 'Realizar queja o reclamo'],
-    tapped: 'Realizar queja o reclamo',
+    tapCategory: 'Realizar queja o reclamo',
   },
   'download-of-contracts': {
     title: 'Descargar mis contratos',
@@ -238,7 +238,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
     extra: { text: 'Consulta por más planes', link: 'aquí' },
     button: 'CAMBIAR MI PLAN',
     view: ['pageview', 'Cambiar mi plan postpago'],
-    tapped: 'Cambiar mi plan postpago',
+    tapCategory: 'Cambiar mi plan postpago',
   },
   'change-pre-post-paid-plan': {
     title: 'Cambiar mi plan',

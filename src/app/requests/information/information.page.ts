@@ -27,7 +27,7 @@ import { PlanChangeWebService } from './plan-change-web.service';
       [picture]="content()?.picture ?? ''"
       [heading]="content()?.heading ?? ''"
       [lines]="[content()?.text, content()?.more]"
-      [attentionCode]="content()?.isAsked ? code : ''"
+      [attentionCode]="content()?.hasAttentionCode ? code : ''"
     >
       <app-header [title]="content()?.title ?? ''" />
       @if (content()?.extra; as extra) {
@@ -43,7 +43,7 @@ import { PlanChangeWebService } from './plan-change-web.service';
         @if (content()?.button; as label) {
           <ion-button (click)="goToWhatsapp()">{{ label }}</ion-button>
         }
-        @if (content()?.isAsked) {
+        @if (content()?.hasAttentionCode) {
           <ion-button fill="outline" (click)="returnOptions()">CANCELAR</ion-button>
         }
         @if (hasAll()) {
@@ -100,9 +100,10 @@ export class RequestInformationPage implements OnInit {
   }
 
   protected goToWhatsapp(): void {
-    const { message, tapped } = this.content()!;
+    const { message, tapCategory } = this.content()!;
     const key = message?.(this.product());
-    if (tapped && !key) this.analytics.pushWithOrigin(tapped, 'click', 'continuar en whatsapp');
+    if (tapCategory && !key)
+      this.analytics.pushWithOrigin(tapCategory, 'click', 'continuar en whatsapp');
     if (key) {
       // before any navigation: it notes the current page as the one to return to
       this.chatbotService.setMessageData(WhatsappMessageTexts[key]);

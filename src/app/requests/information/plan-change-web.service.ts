@@ -10,7 +10,7 @@ import { ProductService } from '../../core/products/product.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { PlanRequestsService } from '../../plans/plan-requests.service';
-import { isWithoutInternet } from '../menu/menu-entries';
+import { usesLineForm } from '../menu/menu-entries';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestCheckService } from '../request-check.service';
 import { planChangeCheck } from '../request-checks';
@@ -58,7 +58,7 @@ export class PlanChangeWebService {
   compare(): void {
     this.analytics.push('Cambiar mi plan postpago', 'click', 'aquí');
     const product = this.productService.selectedProduct.current;
-    if (product && isWithoutInternet(product)) this.requestCheck.check(planChangeCheck([PLANS]));
+    if (product && usesLineForm(product)) this.requestCheck.check(planChangeCheck([PLANS]));
     else void this.router.navigateByUrl(PLANS);
   }
 }

@@ -57,13 +57,13 @@ export class LineFormFilingService {
     this.filing.file({
       type,
       scope,
-      told: { type, product, service, addOn },
+      facts: { type, product, service, addOn },
       spinner: {
         headerTitle: SPINNERS[type] ?? REQUEST_KINDS[type].title,
         text: 'Estamos procesando tu solicitud',
       },
       run: () => (type === 'cancellation2' ? this.cancel(form) : this.ask(form)),
-      inFlight: (code) => stopperFor(...STOPPERS[type], code),
+      stopper: (code) => stopperFor(...STOPPERS[type], code),
     });
   }
 

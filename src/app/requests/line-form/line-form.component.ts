@@ -41,9 +41,9 @@ import { FiledType, isOfOneLine, LineFormType, REQUEST_KINDS } from '../request-
 import { RequestRecordsService } from '../request-records.service';
 import { copiedService, lineFormLabel, lineFormService, serviceInWords } from '../service-label';
 import { CancellationAlertComponent } from './cancellation-alert.component';
-import { FOR_HIRE, isHireType } from './for-hire';
 import { LineFormEvents } from './line-form-events';
 import { LineFormFilingService } from './line-form-filing.service';
+import { isOfferedAddOn, OFFERED_ADD_ONS } from './offered-add-ons';
 
 /** Questions for the reason of a request; empty for requests that need no reason. */
 const QUESTIONS: Readonly<Record<LineFormType, string>> = {
@@ -105,12 +105,12 @@ export class LineFormComponent implements OnInit {
   protected readonly isSuspension = computed(() => this.type() === 'suspension2');
   protected readonly isCancellation = computed(() => this.type() === 'cancellation2');
   /** Add-ons that the customer can ask for; null in the form for any other request. */
-  protected readonly hire = computed(() => {
+  protected readonly offered = computed(() => {
     const type = this.type();
-    return isHireType(type) ? FOR_HIRE[type] : null;
+    return isOfferedAddOn(type) ? OFFERED_ADD_ONS[type] : null;
   });
   protected readonly isAddOn = computed(
-    () => this.type() === 'cancel_additional_service' || !!this.hire(),
+    () => this.type() === 'cancel_additional_service' || !!this.offered(),
   );
   protected readonly question = computed(() => QUESTIONS[this.type()]);
   protected readonly label = computed(() => lineFormLabel(this.type(), this.product()));
@@ -128,8 +128,8 @@ export class LineFormComponent implements OnInit {
   );
   /** Add-ons to choose from. One that the customer has twice is listed once. */
   protected readonly addOns = computed((): readonly OptionsSelectItem[] => {
-    const hire = this.hire();
-    if (hire) return hire.offers;
+    const offered = this.offered();
+    if (offered) return offered.offers;
     const held = this.product().svaContracts.map((one) => one.nameAndDescription ?? '');
     const names = new Set([...held, this.named()].filter(Boolean));
     return [...names].map((name) => ({ id: name, label: name }));
@@ -215,8 +215,8 @@ export class LineFormComponent implements OnInit {
   protected async goOn(): Promise<void> {
     const type = this.type();
     if (type === 'suspension2') return this.sumUpSuspension();
-    if (isHireType(type))
-      return void this.router.navigate([...informationOn(FOR_HIRE[type].seller)]);
+    if (isOfferedAddOn(type))
+      return void this.router.navigate([...informationOn(OFFERED_ADD_ONS[type].seller)]);
     if (type === 'cancellation2' && !(await this.isSure())) return;
     const addOn = this.addOn.value?.label;
     this.events.end(type, this.reason.value.label, addOn);
@@ -227,13 +227,13 @@ export class LineFormComponent implements OnInit {
       email: this.email.value,
       reason: asReason(this.reason.value),
       acceptedAt: this.accepted()!.at,
-      service: this.told(type),
+      service: this.nameOnConfirmation(type),
       line: isOfOneLine(type) && this.chosenLine() ? this.line() : undefined,
       addOn,
     });
   }
 
-  private told(type: FiledType): string {
+  private nameOnConfirmation(type: FiledType): string {
     const product = this.product();
     if (this.isCopy()) return copiedService(type, product, this.line());
     // a bundle is named by its first line

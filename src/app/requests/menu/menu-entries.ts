@@ -164,5 +164,5 @@ export function menuEntries(product: Product, isLoggedInByCode: boolean): MenuEn
 }
 
 /** True for products that are suspended and cancelled with the form for lines. */
-export const isWithoutInternet = ({ productID }: { productID: number }) =>
+export const usesLineForm = ({ productID }: { productID: number }) =>
   [POSTPAGO, TV, FIJO, DUO_TV_FIJO].some((kind) => kind === productID);

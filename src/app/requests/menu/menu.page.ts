@@ -21,7 +21,7 @@ import {
   suspensionCheck,
 } from '../request-checks';
 import { RequestRecordsService } from '../request-records.service';
-import { isWithoutInternet, menuEntries, MenuKey } from './menu-entries';
+import { menuEntries, MenuKey, usesLineForm } from './menu-entries';
 import { RequestListComponent } from './request-list.component';
 
 /** Menu of everything that a customer can ask for about the selected product. */
@@ -95,7 +95,7 @@ export class RequestMenuPage implements OnInit {
 
   private suspend(): void {
     const product = this.product()!;
-    if (isWithoutInternet(product))
+    if (usesLineForm(product))
       this.requestCheck.check(shortSuspensionCheck((days) => this.records.keepDaysLeft(days)));
     else if (isMobileProduct(product)) this.open(informationOn('suspension-request'));
     else this.requestCheck.check(suspensionCheck());
@@ -104,7 +104,7 @@ export class RequestMenuPage implements OnInit {
   private cancel(): void {
     const product = this.product()!;
     const check =
-      isWithoutInternet(product) || isPrepaidProduct(product)
+      usesLineForm(product) || isPrepaidProduct(product)
         ? shortCancellationCheck
         : cancellationCheck;
     this.requestCheck.check(check(() => this.analytics.log('view_stopper_orden_vuelo_bajas')));

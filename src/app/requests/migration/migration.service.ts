@@ -44,7 +44,7 @@ export class MigrationService {
     const { line, plan, email, reason, isOneClick } = migration;
     this.filing.file({
       type: TYPE,
-      told: {
+      facts: {
         type: TYPE,
         product: line,
         plan,
@@ -55,7 +55,7 @@ export class MigrationService {
       },
       spinner: { headerTitle: 'Cambiar mi plan', text: 'Estamos procesando tu solicitud' },
       run: () => this.run(migration),
-      inFlight: (code) => stopperFor('pending_migracion', TYPE, code),
+      stopper: (code) => stopperFor('pending_migracion', TYPE, code),
       openedFrom: `/${MainRoutes.home}`,
     });
   }

@@ -18,7 +18,7 @@ import {
   OptionsSelectItem,
 } from '../../shared/select/options-select.component';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { restingService } from '../service-label';
+import { reactivatedService } from '../service-label';
 import { ReactivationService } from './reactivation.service';
 
 /** Form to reactivate a service that its owner has suspended. */
@@ -81,7 +81,7 @@ export class ReactivationFormPage {
   private readonly reactivation = inject(ReactivationService);
 
   protected readonly product = inject(ProductService).selectedProduct.current;
-  protected readonly service = this.product ? [restingService(this.product)] : [];
+  protected readonly service = this.product ? [reactivatedService(this.product)] : [];
   protected readonly reasons: readonly OptionsSelectItem[] = [
     { id: '32', label: 'Solicitud del cliente' },
     { id: '33', label: 'Económicos' },

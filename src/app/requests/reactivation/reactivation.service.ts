@@ -26,11 +26,11 @@ export class ReactivationService {
     });
     this.filing.file({
       type: 'reconexion-apc',
-      told: { type: 'reconexion-apc', product, service: product.identifier },
+      facts: { type: 'reconexion-apc', product, service: product.identifier },
       spinner: { headerTitle: 'Reactivar mi servicio', text: '' },
       run: () => this.typification.file(TYPE, customer, product, record),
       confirmation: (code) => ['/extranet/reconnection-confirmation', code],
-      inFlight: (code) => ['/extranet/stopper-reconnection', code],
+      stopper: (code) => ['/extranet/stopper-reconnection', code],
       openedFrom: `/${MainRoutes.home}`,
     });
   }

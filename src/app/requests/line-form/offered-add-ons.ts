@@ -1,7 +1,7 @@
 import { OptionsSelectItem } from '../../shared/select/options-select.component';
-import { HireType } from '../request-kinds';
+import { OfferedAddOnType } from '../request-kinds';
 
-interface Hire {
+interface OfferedAddOns {
   /** Add-ons to choose from, with the numbers that the operator knows. */
   offers: readonly OptionsSelectItem[];
   /** Page that leads to the assistant, who sells the add-ons. */
@@ -9,7 +9,7 @@ interface Hire {
 }
 
 /** Kinds of add-ons that a home can ask for. */
-export const FOR_HIRE: Readonly<Record<HireType, Hire>> = {
+export const OFFERED_ADD_ONS: Readonly<Record<OfferedAddOnType, OfferedAddOns>> = {
   'decos-repetidores': {
     offers: [
       { id: '23268', label: 'Punto Adicional HD-S/. 14.90 mensual' },
@@ -28,4 +28,5 @@ export const FOR_HIRE: Readonly<Record<HireType, Hire>> = {
   },
 };
 
-export const isHireType = (type: string): type is HireType => Object.hasOwn(FOR_HIRE, type);
+export const isOfferedAddOn = (type: string): type is OfferedAddOnType =>
+  Object.hasOwn(OFFERED_ADD_ONS, type);
