@@ -8,9 +8,9 @@ import { TypificationService } from '../../orders/after-sale/typification.servic
 import { OrderEnd } from '../../orders/order.service';
 import { firstInFlight } from '../parts/first-in-flight';
 import { isSold } from './call-options';
-import { callRecord, CallsRequest } from './call-record';
 import { CallSubscriptionService } from './call-subscription.service';
 import { CallsFlowService } from './calls-flow.service';
+import { CallsRequest, callsRequestRecord } from './calls-request';
 import { OverdueBillService } from './overdue-bill.service';
 
 export type CallsEnd =
@@ -39,7 +39,7 @@ export class CallRecordsService {
         if (isSold(option, line))
           return this.subscribe({ ...request, line: line as SelectedProduct });
         return this.typification
-          .file(line.identifier, customer, product, callRecord(request))
+          .file(line.identifier, customer, product, callsRequestRecord(request))
           .pipe(map(toPage));
       }),
       map((end) => {

@@ -19,7 +19,7 @@ import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { PreSaleService } from '../../orders/pre-sale/pre-sale.service';
 import { InventoryProduct } from '../../orders/sale-replies';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
-import { callRecord, CallsRequest } from './call-record';
+import { CallsRequest, callsRequestRecord } from './calls-request';
 
 const CATALOGUE = 'OUTCALLS';
 
@@ -104,7 +104,7 @@ export class CallSubscriptionService {
           }),
         ),
         // this record stops a second request
-        this.typification.generateTipificVisor(callRecord(request), 'tell').pipe(retry(1)),
+        this.typification.generateTipificVisor(callsRequestRecord(request), 'tell').pipe(retry(1)),
         this.emailService.generateEmail(
           purchaseEmail({ email, customer, product, code, ...mailedOffer(offer) }),
         ),

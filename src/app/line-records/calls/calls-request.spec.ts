@@ -1,7 +1,7 @@
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { CallsTrafficOptionTable, isSold, optionsFor } from './call-options';
-import { callRecord } from './call-record';
+import { callsRequestRecord } from './calls-request';
 
 const { optionA, optionB, optionC } = CallsTrafficOptionTable;
 
@@ -54,7 +54,7 @@ it.each([
   ],
 ])('files %s', (_, request, record) => {
   const customer = { documentType: 'DNI', email: 'ana@example.com' } as CustomerModel;
-  const filed = callRecord({
+  const filed = callsRequestRecord({
     customer,
     email: 'a@b.pe',
     openedAt: new Date(),

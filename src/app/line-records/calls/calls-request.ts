@@ -24,7 +24,7 @@ export interface CallsRequest {
 const MOBILE_DIGITS = 9;
 
 /** Record of the request. Kind and origin are those of the whole product, the number is that of the line. */
-export function callRecord({
+export function callsRequestRecord({
   option,
   email,
   customer,
