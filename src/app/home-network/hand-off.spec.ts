@@ -1,6 +1,6 @@
 import { TicketStatus as T } from '../assistance/tickets/ticket-status';
 import { TicketUseCase as U } from '../assistance/tickets/use-cases';
-import { afterFailure, NextStep } from './hand-off';
+import { afterFailure, StepAfterFailure } from './hand-off';
 
 type Case = Parameters<typeof afterFailure>;
 
@@ -11,7 +11,7 @@ const ended = (end: 'done' | 'adviser' | 'spent', ticketStatus: string): Case[1]
 });
 const cut = (step: 'creation' | 'query'): Case[1] => ({ end: 'failed', step, id: 7, error: null });
 
-it.each<[...Case, NextStep]>([
+it.each<[...Case, StepAfterFailure]>([
   // the adviser gets no ticket that has ended, but the customer is still led to him
   [U.UPDATE_CREDENTIAL, ended('spent', T.ERROR_BACKEND), { ticket: null }],
   [U.UPDATE_CREDENTIAL, ended('spent', T.WA_DEFAULT), { ticket: null }],

@@ -120,10 +120,10 @@ function originOf(end: Failure, reason: Reason, { stopped = [], empty }: Row): s
  * What follows: a card with this text, or the adviser's page, with the ticket that he takes over. With `isUnsure` the
  * customer cannot go back to the button.
  */
-export type NextStep =
+export type StepAfterFailure =
   { text: string; origin: string; isUnsure?: true } | { ticket: TicketId | null };
 
-export function afterFailure(operation: HomeOperation, end: Failure): NextStep {
+export function afterFailure(operation: HomeOperation, end: Failure): StepAfterFailure {
   const row: Row = ROWS[operation];
   const reason = reasonOf(end);
   if (row.toAdviser.includes(reason)) return { ticket: ticketOf(end, row) };

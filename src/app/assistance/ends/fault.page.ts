@@ -23,10 +23,10 @@ import { nullIfFailed } from '../tickets/null-if-failed';
 import { TicketState } from '../tickets/ticket-records';
 import { TicketStatus } from '../tickets/ticket-status';
 import {
+  ASKING_VERDICTS,
   closingStatus,
   isSilent,
   nextStep,
-  QUESTIONS,
   readVerdict,
   Verdict,
   verdictIcon,
@@ -86,7 +86,7 @@ export class FaultPage {
   protected readonly icon = verdictIcon;
   protected readonly image = verdictImage;
   protected readonly tone = (icon: string) => TONES[icon] ?? null;
-  protected readonly asks = ({ WINDOW }: Verdict) => !!QUESTIONS[WINDOW];
+  protected readonly asks = ({ WINDOW }: Verdict) => !!ASKING_VERDICTS[WINDOW];
   protected readonly isChat = ({ WINDOW }: Verdict) => WINDOW === W.whatsapp;
   /** True when the verdict offers something beside the way home. */
   protected readonly hasLink = ({ BUTTON, ACTION_BUTTON }: Verdict) => !!BUTTON && !!ACTION_BUTTON;
@@ -136,7 +136,7 @@ export class FaultPage {
 
   protected onClickWhatsapp(verdict: Verdict): void {
     this.events.tell('no', verdict);
-    void this.stepTo(FaultPages.adviser(this.ticketId(), QUESTIONS[verdict.WINDOW]!));
+    void this.stepTo(FaultPages.adviser(this.ticketId(), ASKING_VERDICTS[verdict.WINDOW]!));
   }
 
   protected viewHome(verdict: Verdict): void {
@@ -173,7 +173,7 @@ export class FaultPage {
     switch (nextStep(verdict.WINDOW, this.service, link)) {
       case 'confirmation':
         this.events.tell('yes', verdict);
-        return void this.stepTo(FaultPages.confirmation(QUESTIONS[verdict.WINDOW]!));
+        return void this.stepTo(FaultPages.confirmation(ASKING_VERDICTS[verdict.WINDOW]!));
       case 'report':
         return void this.stepTo(FaultPages.report(this.ticketId()));
       case 'link':

@@ -62,7 +62,7 @@ export const verdictImage = (name: string) =>
   `assets/img/pantallas_dinamicas/${IMAGES.includes(name) ? name : 'whatsapp'}.svg`;
 
 /** Verdicts that ask whether the service works now. The value is the last part of the next page's address. */
-export const QUESTIONS: Readonly<Record<string, string | undefined>> = {
+export const ASKING_VERDICTS: Readonly<Record<string, string | undefined>> = {
   [W.reconexion]: DiagnosisResultTypes.RECONEXION,
   [W.modem]: DiagnosisResultTypes.MODEMOFFLINE,
   [W.validacion]: DiagnosisResultTypes.FAULT,
@@ -85,7 +85,7 @@ export const closingStatus = (window: string, type: string | undefined) =>
 export type NextStep = 'confirmation' | 'report' | 'link' | 'linkAndHome' | 'home';
 
 export function nextStep(window: string, service: string, link: string): NextStep {
-  if (QUESTIONS[window]) return 'confirmation';
+  if (ASKING_VERDICTS[window]) return 'confirmation';
   switch (window) {
     case W.reporte:
       return 'report';

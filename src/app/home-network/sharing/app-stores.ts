@@ -6,11 +6,11 @@ const APPS = {
   instagram: { play: 'com.instagram.android', apple: '389801252' },
 } as const;
 
-export type SocialApp = keyof typeof APPS;
+export type SharingApp = keyof typeof APPS;
 
 /** Address where the customer gets a missing app. A browser cannot open the store's own links. */
 export function storeOf(
-  app: SocialApp,
+  app: SharingApp,
   { isAndroid, isNative }: Pick<Phone, 'isAndroid' | 'isNative'>,
 ): string {
   const { play, apple } = APPS[app];

@@ -6,7 +6,7 @@ import { Browser } from '../../platform/browser';
 import { AppShare } from '../../platform/operator-plugins';
 import { Phone } from '../../platform/phone';
 import { sheetClose } from '../sheet-close';
-import { SocialApp, storeOf } from './app-stores';
+import { SharingApp, storeOf } from './app-stores';
 
 const FOLDER = 'assets/quorvandix/autogestion-hogar/sharing-wifi/image-';
 
@@ -81,7 +81,7 @@ export class SharingSheetComponent {
     this.browser.openOutside(`sms:?&body=${encodeURIComponent(this.message())}`);
   }
 
-  protected async shareBy(app: SocialApp): Promise<void> {
+  protected async shareBy(app: SharingApp): Promise<void> {
     try {
       const { result } = await AppShare.canShare({ app });
       if (!result) throw new Error('not installed');

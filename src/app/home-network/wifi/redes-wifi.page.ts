@@ -20,7 +20,11 @@ import { FIRM, FIRM_SHEET, oneSheet } from '../one-sheet';
 import { CambioPasswordWifiComponent } from './cambio-password-wifi.component';
 import { MoreInfoWifiComponent } from './more-info-wifi.component';
 import { OptionHiddeShowWifiComponent } from './option-hidde-show-wifi.component';
-import { getBandDescription, getNetworkVisibilityAction, NetworkStatus } from './visibility-texts';
+import {
+  getBandDescription,
+  getNetworkVisibilityAction,
+  NetworkVisibility,
+} from './visibility-texts';
 import { WifiNetwork, WifiNetworksService } from './wifi-networks.service';
 
 /**
@@ -127,7 +131,7 @@ export class RedesWifiPage {
     });
   }
 
-  protected statusOf({ bandFrecuency = '' }: WifiNetwork): NetworkStatus {
+  protected statusOf({ bandFrecuency = '' }: WifiNetwork): NetworkVisibility {
     return this.statuses()[bandFrecuency];
   }
 

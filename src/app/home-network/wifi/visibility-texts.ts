@@ -33,9 +33,9 @@ export const getHideShowNetworkSheets = {
 } as const;
 
 /** "VISIBLE" or "OCULTO"; undefined while it is not known. */
-export type NetworkStatus = string | undefined;
+export type NetworkVisibility = string | undefined;
 
-export function getBandDescription(band: string | undefined, status: NetworkStatus): string {
+export function getBandDescription(band: string | undefined, status: NetworkVisibility): string {
   if (status === 'OCULTO')
     return 'Esta red no está visible. puedes conectarte a ella de manera manual';
   if (!band || (status && status !== 'VISIBLE')) return '';
@@ -44,7 +44,7 @@ export function getBandDescription(band: string | undefined, status: NetworkStat
     : 'Es más rápida, pero algunos dispositivos no serán compatibles';
 }
 
-export const getNetworkVisibilityAction = (status: NetworkStatus) =>
+export const getNetworkVisibilityAction = (status: NetworkVisibility) =>
   status === 'VISIBLE'
     ? { textButton: 'Ocultar esta red', iconButton: `${FOLDER}eye-close-regular.svg` }
     : { textButton: 'Hacer visible esta red', iconButton: `${FOLDER}eye-regular-blue.svg` };

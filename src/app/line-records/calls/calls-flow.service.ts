@@ -3,7 +3,7 @@ import { SessionEvents } from '../../core/session/session-events';
 import { CallsTrafficOption } from './call-options';
 
 /** Request that was sent, with its code. */
-export interface SentRequest {
+export interface SentCallsRequest {
   option: CallsTrafficOption;
   /** Name of the line: "Móvil 987 654 321". */
   service: string;
@@ -15,7 +15,7 @@ export interface SentRequest {
 export class CallsFlowService {
   /** Option whose terms are being read. */
   readonly asked = signal<CallsTrafficOption | null>(null);
-  readonly sent = signal<SentRequest | null>(null);
+  readonly sent = signal<SentCallsRequest | null>(null);
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => {

@@ -59,7 +59,7 @@ const DAY = 86_400_000;
  * State of the last sale of a line that has the service. "waiting": it is not accepted yet. "recent": it is accepted,
  * but less than a day old, and the operator's systems may not know of it.
  */
-export function stopperOf(sale: RetrievedSale | null): 'waiting' | 'recent' | null {
+export function lastSaleState(sale: RetrievedSale | null): 'waiting' | 'recent' | null {
   if (!sale || !isOfStreaming(sale)) return null;
   if (isWaiting(sale)) return 'waiting';
   const isRecent = Date.now() - new Date(sale.creationDate).getTime() < DAY;

@@ -3,7 +3,7 @@ import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
 import { RetrievedSale } from '../../../orders/sales-search/retrieve-sales.service';
 import { LastSaleService } from '../last-sale.service';
-import { hasAddOnOrder, stopperOf, streamingSales } from '../sale-in-flight';
+import { hasAddOnOrder, lastSaleState, streamingSales } from '../sale-in-flight';
 import { STREAMING_IDS, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
 import { EntryDecisionService } from './entry-decision.service';
 
@@ -177,7 +177,7 @@ describe('the sales found for a line', () => {
         status: 'accepted',
         creationDate: new Date(Date.now() - hours * 3_600_000).toISOString(),
       });
-    expect([sale('S1'), other, hoursAgo(23.9), hoursAgo(24), null].map(stopperOf)).toEqual([
+    expect([sale('S1'), other, hoursAgo(23.9), hoursAgo(24), null].map(lastSaleState)).toEqual([
       'waiting',
       null,
       'recent',

@@ -27,7 +27,7 @@ import { ZunfoRegisterComponent } from '../account/register.component';
 import { StreamingEnd, ZunfoConfirmationComponent } from '../ends/confirmation.component';
 import { StreamingErrorKey, ZunfoSegmentErrorComponent } from '../ends/segment-error.component';
 import { ZunfoSegmentProblemsComponent } from '../ends/segment-problems.component';
-import { stopperOf } from '../sale-in-flight';
+import { lastSaleState } from '../sale-in-flight';
 import { ZunfoStepEvent } from '../step-events';
 import { StreamingAnalytics } from '../streaming-analytics.service';
 import { isOneSession, STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
@@ -191,7 +191,7 @@ export class ZunfoPage {
     if (isHeld && offer.isRegistered) return this.step.set({ name: 'end', end: 'held' });
     if (offer.salesId) return this.step.set({ name: 'end', end: 'bought' });
     const stopper = this.productService.selectedProduct.current?.hasZunfo
-      ? stopperOf(this.sales.selectedSale)
+      ? lastSaleState(this.sales.selectedSale)
       : null;
     if (stopper === 'waiting') return this.step.set({ name: 'problems' });
     if (stopper) this.stopper.set(isOneSession(offer) ? 'free' : 'paid');
