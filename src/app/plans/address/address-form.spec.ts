@@ -1,4 +1,4 @@
-import { AddressForm, checkContent, correctedAddress, EMPTY_FORM } from './address-form';
+import { AddressForm, checkContent, correctedAddress, EMPTY_FORM, formOf } from './address-form';
 
 it.each<[string, Partial<AddressForm>, string[], string[]]>([
   ['nothing', {}, [], []],
@@ -37,4 +37,18 @@ it('writes "NA" for a part that the address had and has no more', () => {
     apartment: '',
     buildingName: 'TORRE',
   });
+});
+
+it('finds each part of a corrected address where it was typed', () => {
+  const form: AddressForm = {
+    door: '120',
+    mz: 'K',
+    lot: '4',
+    int: 'B',
+    block: 'T1',
+    floor: '2',
+    housingComplexType: 'CN',
+    housingComplex: 'Sol',
+  };
+  expect(formOf(correctedAddress({ addressId: 'ADR1' }, form, {}))).toEqual(form);
 });
