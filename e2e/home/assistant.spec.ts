@@ -57,8 +57,12 @@ test("a phone without the operator's browser shows the assistant in its own brow
 }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
+  const asked = page.waitForRequest(/\/webview\?/);
   await ask(page);
   await assistantHears(page, '¿Cuánto cuestan Internet');
+  const { searchParams } = new URL((await asked).url());
+  const who = { phone: '987654321', nationalIDType: 'DNI', nationalID: '11111111' };
+  expect(Object.fromEntries(searchParams)).toMatchObject(who);
   await shows('¡Hola, Lucía!');
   await expect(page).toHaveURL('/intranet/summary');
 });
