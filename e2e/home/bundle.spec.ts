@@ -57,6 +57,9 @@ test('a default picture shows without the file of gifts', async ({ page, shows, 
 test('each part of a bundle has a page of its own', async ({ page, shows, signIn, backEnd }) => {
   await signIn('angeles');
   await pickBundle(page, shows);
+  await expect(page.locator('app-service-another-mobile')).toBeAttached();
+  const third = page.getByRole('button', { name: 'Agrega otro móvil a Zelkoran Total' });
+  await expect(third).toHaveCount(0); // a bundle has two lines at most
 
   // the answer for the first line comes when the second is already in view
   await backEnd({ operation: 'widgets', delay: 1500, times: 1 });
