@@ -21,10 +21,11 @@ test('a prepaid line sees the roulette, also when the club opens while the home 
   await expect.poll(() => cards(page)).toEqual(['Ruleta prepaguera', ...forAll]);
 });
 
-test('the club shows what the line gets, also when a link starts the app', async ({
+test('the club shows what the line gets, also when a link starts the app, at a second try', async ({
   page,
   shows,
   signIn,
+  backEnd,
 }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
@@ -33,8 +34,10 @@ test('the club shows what the line gets, also when a link starts the app', async
     localStorage.setItem('selectedProduct', JSON.stringify({ ...product, widgets: null }));
     localStorage.removeItem('zelkoranCludProductCards');
   });
+  await backEnd({ operation: 'widgets', status: 500, times: 1 });
   await page.goto('/intranet/zelkoran-club');
   await shows(/¡Bienvenido a/);
+  await page.getByRole('button', { name: 'Inténtalo nuevamente' }).click();
   await expect.poll(() => cards(page)).toEqual(forAll);
 
   await page.getByRole('button', { name: 'Club Zelkoran' }).click();
