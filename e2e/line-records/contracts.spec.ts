@@ -105,7 +105,8 @@ test('without a stored contract the app writes one itself', async ({
   await tap(page, 'Ver Contrato de servicio');
   const contract = page.locator('app-pdf-viewer');
   const texts = ['Saturnino Cáceres Lazo', 'DNI N°: 51500002', 'Peru', 'Repetidor Ultra Wifi'];
-  for (const text of [...texts, 'dos pisos o más']) await expect(contract).toContainText(text);
+  for (const text of [...texts, 'dos pisos o más', 'Bloque de canales HD'])
+    await expect(contract).toContainText(text);
   await pressBack(page);
   await tap(page, 'Descargar Contrato de servicio');
   await expect.poll(() => phone.shown).toContain('contrato-servicio.pdf');
@@ -215,7 +216,10 @@ test('a long document draws only pages in view', async ({ page, shows, signIn, b
   await tap(page, 'Ver Cartilla de información');
   const sheets = page.locator('app-pdf-viewer section');
   await expect(sheets).toHaveCount(40);
+  const width = async () => (await sheets.first().boundingBox())!.width;
+  const before = await width();
   await tap(page, 'Ampliar el texto');
+  await expect.poll(width).toBeGreaterThan(1.5 * before);
   for (const number of [40, 20, 1]) {
     // after enlarging, the pages are drawn anew
     await expect(() => sheets.nth(number - 1).scrollIntoViewIfNeeded()).toPass();
