@@ -140,6 +140,11 @@ test('a repeater comes with a technician', async ({ page, shows, signIn, request
   await phone.fill('941000001');
   await expect(order(page)).toBeDisabled();
   await page.getByLabel('Elige tu horario:').selectOption('Turno mañana - De 9am a 2pm');
+  await page.getByRole('button', { name: 'términos del contrato.' }).click();
+  const terms = page.locator('app-framed-terms iframe').contentFrame();
+  await expect(terms.getByText('terminos-y-condiciones-3')).toBeVisible(); // those of equipment
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await shows('Resumen');
 
   const event = page.waitForRequest(/\/events$/);
   const visit = page.waitForRequest(/createWO$/);
