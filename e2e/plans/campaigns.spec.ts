@@ -1,6 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { bodiesOf, expect, open, pressBack, test } from '../journey.ts';
 import type { Report } from '../reports.ts';
 
 type Shows = (heading: string) => Promise<void>;
@@ -30,7 +30,7 @@ async function pick(page: Page, number: string) {
 const bodies = (requests: Request[], end: string) =>
   requests.filter((one) => one.url().endsWith(end)).map((one) => one.postDataJSON() as unknown);
 
-test('a home on fibre orders more speed', async ({ page, shows, signIn }) => {
+test('a home on fibre orders more speed', async ({ page, shows, signIn, reported }) => {
   await signIn('consuelo');
   await start(page, shows, 'Mejorar mi velocidad de internet');
   await shows('¡Aumenta tu velocidad y únete a la nueva Fibra Zelkoran!');
@@ -38,6 +38,7 @@ test('a home on fibre orders more speed', async ({ page, shows, signIn }) => {
   await expect(page.getByText('Tu plan actual 200Mbps')).toBeVisible();
   await expect(page.getByText('Por S/21 llévate 100Mbps más')).toBeVisible();
   await page.getByRole('button', { name: '¡Lo quiero!' }).click();
+  await reported(['p1_migra_up_lo_quiero']);
   await fillIn(page);
   await page.getByRole('button', { name: 'Contratar' }).click();
   await shows('¡Solicitud exitosa!');
@@ -206,6 +207,7 @@ for (const { name, answer, heading, text, owes = false } of [
   });
 
 test('a home moves its plan to fibre', async ({ page, shows, signIn, requests, recorded }) => {
+  const events = bodiesOf(page, '/events');
   await signIn('andres');
   await start(page, shows, 'Mejora a fibra sin costo');
   await page.getByRole('button', { name: 'Confirmar dirección' }).click();
@@ -226,6 +228,10 @@ test('a home moves its plan to fibre', async ({ page, shows, signIn, requests, r
     tecnologia_destino: 'FTTH',
   });
   expect(requests.filter((one) => one === 'GET productInventoryInfo')).toHaveLength(1);
+  const productOfferingPrice = [{ priceWithTax: { amount: 169.9 } }, {}]; // the price stays
+  expect(events).toMatchObject([
+    { commercialOperation: [{ productOfferings: [{ productOfferingPrice }] }] },
+  ]);
   await open(page, '/intranet/store/migra-fibra/confirmation'); // an older address
   await expect(page.getByText('Vazu Zelkoran S/ 169.90')).toBeVisible();
 });
@@ -300,11 +306,19 @@ test('television comes with a list of its channels', async ({ page, shows, signI
   await shows('¡Súmale Zelkoran TV a tu plan!');
 });
 
-test('a link that starts the app opens its campaign', async ({ page, shows, signIn }) => {
+test('a link opens its campaign, unless an order stands in its way', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
   await signIn('consuelo');
   await shows('Accesos directos');
   await open(page, '/intranet/deeplink/aumenta-velocidad');
   await shows('¡Aumenta tu velocidad y únete a la nueva Fibra Zelkoran!');
+  await backEnd(order(2));
+  await open(page, '/intranet/deeplink/aumenta-velocidad');
+  await shows('Solicitud en proceso');
 });
 
 test('a campaign without offers is not called a failure, and a failure shows no code of an earlier one', async ({
