@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import {
+  bodiesOf,
   expect,
   hasFetchedAhead,
   open,
@@ -184,6 +185,7 @@ test('a smaller plan is compared with the present one, and its order shows the p
   await button(page, 'Continuar').click();
   await inSheet(page, 'Cambiar a un plan menor').click();
   await shows('Nuevo plan');
+  await expect(page.getByText('Por S/ 19.00 perderás')).toBeVisible();
   await page.getByRole('button', { name: 'términos y condiciones' }).click();
   await button(page, 'Cancelar').click();
   await expect(page.getByText('Cobro por incumplimiento de plazo de permanencia')).toBeVisible();
@@ -230,7 +232,13 @@ test('going back from a smaller plan shows the larger ones again, and chooses no
   await expect(button(page, 'Lo quiero')).toBeDisabled();
 });
 
-test('a plan for retention is confirmed twice', async ({ page, shows, signIn, requests }) => {
+test('a plan for retention is confirmed twice', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+  recorded,
+}) => {
   await signIn('fermin');
   await shows('Accesos directos');
   await open(page, FOR_SMALLER);
@@ -244,6 +252,11 @@ test('a plan for retention is confirmed twice', async ({ page, shows, signIn, re
   await button(page, 'Continuar').click();
   await inSheet(page, 'Saber más').click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect
+    .poll(recorded)
+    .toContainEqual(
+      expect.objectContaining({ to: 'browser', with: expect.stringMatching(/planes-moviles$/) }),
+    );
   await shows('Comparar plan');
   await button(page, 'Continuar').click();
   await inSheet(page, 'Continuar con el cambio').click();
@@ -259,6 +272,7 @@ test('a plan for retention is confirmed twice', async ({ page, shows, signIn, re
 });
 
 test('a line goes back to prepaid with one request', async ({ page, shows, signIn, requests }) => {
+  const mails = bodiesOf(page, '/messages');
   await signIn('lucia');
   await shows('Accesos directos');
   await open(page, FOR_SMALLER);
@@ -278,6 +292,8 @@ test('a line goes back to prepaid with one request', async ({ page, shows, signI
   await shows('Baja de beneficios exitoso');
   await expect(page.getByText('PREPAGO LIBRE', { exact: true })).toBeVisible();
   expect(count(requests, 'POST regulatorytransaction')).toBe(1);
+  // the mail promises no plan yet: the operator's people still have to confirm it
+  await expect.poll(() => mails).toMatchObject([{ templateID: '426067' }]);
   for (const ofSales of ['GET uniquecode', 'GET productInventoryInfo', 'POST events'])
     expect(count(requests, ofSales)).toBe(0);
 });
