@@ -31,6 +31,7 @@ test('a customer orders a faster plan once, in spite of a double tap, and sees t
   shows,
   signIn,
   requests,
+  reported,
 }) => {
   await signIn('carmen');
   await toPlans(page, shows);
@@ -38,6 +39,7 @@ test('a customer orders a faster plan once, in spite of a double tap, and sees t
   const faster = card(page, /400 Mbps/);
   await expect(want(page)).toBeDisabled();
   await faster.getByRole('button', { name: 'Zelkoran Internet' }).click();
+  await reported(['Migracion / click / oferta', { 6: 'Si incluye Fibra' }]);
   await want(page).click();
 
   await expect(page.getByText('Nuevo plan')).toBeVisible();
