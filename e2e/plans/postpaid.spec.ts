@@ -475,6 +475,7 @@ test('a home compares another plan with its own', async ({ page, shows, signIn }
   await expect(button(page, 'Lo quiero')).toBeDisabled();
   await button(page, 'TV').click();
   await shows('Sin coincidencias');
+  await expect(page.getByText('Pruebe cambiando las opciones del filtro')).toBeVisible();
   const comparison = page.locator('app-plan-comparison');
   await button(page, 'Internet').click();
   await button(page, 'Comparar con mi plan').click();
