@@ -104,17 +104,21 @@ test('a mobile line is repaired at the first query, and its ticket is closed onc
   await shows('¡Listo!');
 });
 
-test('a link of the call service leads straight to the diagnosis of the line', async ({
-  page,
-  signIn,
-  shows,
-}) => {
-  await signIn('lucia');
-  await shows('¡Hola, Lucía!');
-  await open(page, '/intranet/assistance-traza/assistance-select/autodiagnóstico_internet_post');
-  await shows('Desactiva tus datos móviles');
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-});
+for (const [customer, service, heading] of [
+  ['lucia', 'internet_post', 'Desactiva tus datos móviles'],
+  ['rita', 'tv_hogar', 'Revisa el estado de tu deco'],
+] as const)
+  test(`a link of the call service leads straight to the diagnosis: ${service}`, async ({
+    page,
+    signIn,
+    shows,
+  }) => {
+    await signIn(customer);
+    await shows(/¡Hola/);
+    await open(page, `/intranet/assistance-traza/assistance-select/autodiagnóstico_${service}`);
+    await shows(heading);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
 
 test('an iPhone has its own tips, which can solve the problem', async ({ page, signIn, shows }) => {
   await page.addInitScript(() => sessionStorage.setItem('phone', 'ios'));
