@@ -90,6 +90,7 @@ test('the profile in the menu shows a disabled change of password, and can sign 
   await shows('¡Hola, Lucía!');
   await page.goto('/intranet/menu-burguer/manage-profile');
   await shows('Gestionar mi perfil');
+  await expect(page.getByText('Lucía Quispe Ñahui')).toBeVisible();
   await expect(page.getByText('DNI: 11111111')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Cambiar contraseña' })).toBeDisabled();
   await page.getByRole('button', { name: 'Volver' }).click(); // there is no page below, after opening this one by its address
