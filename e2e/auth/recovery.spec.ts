@@ -281,6 +281,7 @@ test('five wrong answers to the captcha lock the sign-in, also after going back 
   await reported(['cambio_clave_captcha_view', { tipo_registro: 'usuario' }]);
   await expect(page.getByText('en 15 minutos.')).toBeVisible();
   await press(page, 'Ir al inicio');
+  await reported(['cambio_clave_bloqueo_p2_view'], ['cambio_clave_bloqueo_inicio_click']);
   await press(page, 'Iniciar Sesión');
   await press(page, 'Todos mis productos');
   await page.getByLabel('Nº de documento').fill('55555555');
