@@ -269,6 +269,7 @@ test('a bundle whose services have their own bills pays the oldest month first',
   await shows('Recibos a pagar');
   await open(page, '/intranet/summary/receipt-list/receipt-payment-jx');
   await shows('Selecciona el monto a pagar');
+  await expect(page.getByRole('group')).toContainText(['Venció el', 'Vence el']);
   const bills = page.getByRole('radio');
   await expect(bills).toHaveCount(4);
   for (const [i, isOpen] of [true, true, false, false].entries())

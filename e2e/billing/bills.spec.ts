@@ -143,8 +143,10 @@ test('no other bill can be paid while a payment is under way', async ({ page, sh
   await shows('¡Hola, Paola!');
   await pick(page, '931 313 132');
   await shows('¡Hola, Paola!');
+  const debit = page.waitForRequest(/debitoAutomatico/);
   await tap(page, 'Pagar');
   await shows('Recibos a pagar');
+  expect((await debit).url()).toContain('deudasVencidas=true'); // one of the two is overdue
   await expect(page.getByText('Procesando el pago...')).toBeVisible();
   await expect(page.getByText('Tienes un pago en proceso, cuando finalice')).toBeVisible();
   await expect(page.getByText('Esta línea se encuentra en débito automático.')).toBeVisible();
