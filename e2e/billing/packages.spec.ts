@@ -98,6 +98,8 @@ test('a roaming package lists its countries, and an empty category says so', asy
   await america.getByRole('button', { name: 'Ver detalles' }).click();
   await expect(america.getByRole('button', { name: 'Ver menos' })).toBeVisible();
   await expect(europe.getByText('Paises Bajos')).toBeVisible();
+  await page.getByRole('button', { name: 'Llamadas', exact: true }).click();
+  await shows('Llamadas ilimitadas');
   await page.getByRole('button', { name: 'SMS' }).click();
   await expect(page.getByText('Actualmente no tenemos paquetes disponibles')).toBeVisible();
   await page.getByRole('button', { name: 'Datos' }).click();

@@ -166,6 +166,7 @@ test('the form says why a number cannot be topped up, and refuses wrong amounts'
   await number(page).fill('66');
   await page.getByRole('button', { name: '966 111 222' }).click();
   await expect(number(page)).toHaveValue('966 111 222');
+  await expect(page.getByRole('button', { name: '966 111 222' })).toHaveCount(0); // the list has closed
   await expect(next(page)).toBeEnabled();
 
   await page.getByRole('button', { name: 'Otros montos' }).click();
