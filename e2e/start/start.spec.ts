@@ -48,7 +48,7 @@ test('an app that was closed for all opens again by itself', async ({ page, show
   answer();
   await expect(page.getByText('Volvemos en unas horas')).toBeVisible();
   await sleep(page, 0);
-  await shows('Mi Zelkoran');
+  await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
 });
 
 test('the notice that top-ups are closed has its own title, and leads home', async ({
