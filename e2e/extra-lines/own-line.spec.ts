@@ -63,6 +63,7 @@ test('an own line joins once, after its own terms were accepted', async ({
   expect(sent[0]).toMatchObject({
     phone: '951000022',
     email: 'ofelia@example.com',
+    ciclyBilling: expect.stringMatching(/^\d\d$/),
     customer: { segment: null },
   });
 
@@ -144,6 +145,13 @@ test('each answer to an order has its own page, and an order without an answer l
   await tap(page, 'Volver a mi línea');
   await shows('Mis consumos móviles');
 
+  const tooNew = { status: 200, change: { status: 'ER018' } }; // refused, and nothing done
+  await backEnd({ operation: 'acceptCondition', times: 1, ...tooNew });
+  await confirm('951 000 022');
+  await expect(page.getByText('aún no cumple')).toBeVisible(); // who invites a guest reads another text
+  await tap(page, 'Volver a mi línea');
+  await shows('Mis consumos móviles');
+
   await backEnd({ operation: 'acceptCondition', times: 1, change: { status: 'Error1020' } });
   await confirm('951 000 022');
   await shows('Actualmente no podemos afiliar esta línea');
@@ -157,7 +165,7 @@ test('each answer to an order has its own page, and an order without an answer l
   await shows('En Proceso');
   await expect(page.getByText('No recibimos respuesta a tu solicitud.')).toBeVisible();
   await expect(page.locator('app-lma-affiliates').getByText('951 000 021')).toBeVisible();
-  expect(sent).toHaveLength(3);
+  expect(sent).toHaveLength(4);
 });
 
 test('a holder without a line of their own can choose another way', async ({
