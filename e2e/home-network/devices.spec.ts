@@ -22,6 +22,8 @@ test('the devices on the modem show, and the second time that day without a wait
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('Gestiona tu hogar');
+  await expect(page.getByRole('button', { name: 'Reiniciar Módem' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Reinicio Deco' })).toHaveCount(0); // without television
 
   await page.getByRole('button', { name: 'Mis dispositivos' }).click();
   await expect(page.getByRole('button', { name: 'Celular de Ana' })).toBeVisible();

@@ -191,9 +191,13 @@ test('a change that the modem refuses is handed to an adviser', async ({
 
   await open(page, '/intranet/gestion-hogar/nateo-puertos-inicio');
   await waitForRules(page);
+  await page.getByRole('button', { name: 'Eliminar la regla Camara' }).click();
+  await backEnd({ operation: CREATE, status: 400, times: 1 });
+  await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
+  await expect(page.getByText('no podemos eliminar tus reglas de nateo')).toBeVisible();
+  await page.getByRole('button', { name: 'VOLVER AL INICIO' }).click(); // to the question
   const additionalData = [{ key: 'TITLE', value: 'Tu módem no guardó el cambio' }];
   await backEnd({ operation: '/status', change: { ticketStatus: 'GENERIC', additionalData } });
-  await page.getByRole('button', { name: 'Eliminar la regla Camara' }).click();
   await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
   await wait(page, LAST);
   await expect(page).toHaveURL(/assistance-fault\/\d+$/);

@@ -64,6 +64,7 @@ test('a restart of decoders that stays in progress is not called done', async ({
   signIn,
   shows,
   backEnd,
+  requests,
 }) => {
   await signIn('leocadia');
   await openMenu(page, 'Módem y decos');
@@ -73,6 +74,8 @@ test('a restart of decoders that stays in progress is not called done', async ({
   await page.getByRole('button', { name: 'Reiniciar', exact: true }).click();
   await wait(page, 100);
   await shows('Necesitamos indagar un poco más');
+  await page.getByRole('button', { name: 'Ir a WhatsApp' }).click();
+  await expect.poll(() => requests).toContain('PATCH WA_DEFAULT_SOLVED');
 });
 
 test('a home with television alone sees no modem, and is told when no decoders are found', async ({
@@ -135,7 +138,9 @@ test('a restart shows its present state on return, and is sent once @iphone', as
   await shows(running);
   await openLink(page, 'reset-modem');
   await shows(running);
-  await wait(page, 361);
+  await wait(page, 241);
+  await shows('Reconectando internet...');
+  await wait(page, 120);
   await shows('¡Listo!');
   expect(bodies).toHaveLength(1);
 });

@@ -28,6 +28,8 @@ test('the Wi-Fi password is shown, and changed', async ({
   await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', /^[345]\d$/);
   await wait(page, 36);
   await shows('ZELK_3232_5G');
+  const fast = page.getByRole('article').filter({ hasText: 'ZELK_3232_5G' });
+  await expect(fast.getByText('Es más rápida')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'ZELK_3232' }).first()).toBeFocused();
   await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
   await expect(page.getByText('clave12323232')).toBeVisible();
