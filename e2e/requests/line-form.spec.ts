@@ -37,6 +37,10 @@ test('a line can be suspended for its remaining days only', async ({ page, shows
   await expect(calendar).toHaveCount(0);
   const dates = page.getByRole('button', { name: 'Selecciona tus fechas' }).last();
   await expect(dates).toContainText(' de ');
+  await dates.click();
+  await calendar.getByRole('button', { name: 'Cerrar' }).click();
+  await expect(calendar).toHaveCount(0);
+  await expect(dates).toContainText(' de '); // who only looks keeps them
 
   // the next request begins without dates, and with its own terms
   await pressBack(page);
@@ -152,6 +156,7 @@ test('a line is cancelled once, after a second confirmation', async ({
   shows,
   signIn,
   recorded,
+  reported,
 }) => {
   const filed = bodiesOf(page, '/regulatorytransaction');
   await signIn('norma');
@@ -166,6 +171,7 @@ test('a line is cancelled once, after a second confirmation', async ({
   await expect(page.getByText('Correo electrónico es obligatorio')).toBeVisible();
   await page.getByLabel('Correo electrónico').fill('norma@example.com');
   await accept(page);
+  await reported(['bajas_click_acepto']);
   const cancel = page.getByRole('button', { name: 'Sí, quiero dar de baja' });
   const twice = (button: HTMLElement) => [0, 1].forEach(() => button.click());
   await cancel.evaluate(twice);

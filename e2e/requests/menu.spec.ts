@@ -207,10 +207,16 @@ test('the plan of a line is changed on a web page of the operator', async ({
   page,
   shows,
   signIn,
+  backEnd,
 }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await open(page, '/extranet/assistance-request-link/change-mobile-plan');
+  const orders = [{ type: 3, uniqueCode: 'CP-1' }];
+  await backEnd({ operation: 'restrictions', change: { orders }, times: 1 });
+  await tap(page, 'aquí'); // the list of plans, where no change is under way
+  await shows('Tienes un cambio de plan en proceso');
+  await pressBack(page);
   await page.getByRole('button', { name: 'CAMBIAR MI PLAN' }).click();
   await expect(page).toHaveURL('/intranet/summary/view-plan-change');
   await expect(page.locator('iframe')).toHaveAttribute('src', /cambiar-plan/);
