@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of, switchMap } from 'rxjs';
 import { SelectedProduct } from '../../../core/products/product-records';
-import { ProductService } from '../../../core/products/product.service';
 import { getTypeOfProduct } from '../streaming-line';
 import { isFreeSession, StreamingOffer } from '../streaming-offer';
 import { StreamingFailure, StreamingOffersService } from './streaming-offers.service';
@@ -10,7 +9,6 @@ import { StreamingFailure, StreamingOffersService } from './streaming-offers.ser
 @Injectable({ providedIn: 'root' })
 export class StreamingBenefitService {
   private readonly offers = inject(StreamingOffersService);
-  private readonly productService = inject(ProductService);
 
   /** True when the operator sells the service to this line; otherwise there is no need to ask. */
   mayBeHad(product: SelectedProduct): boolean {
@@ -22,11 +20,7 @@ export class StreamingBenefitService {
   find(): Observable<StreamingOffer | null> {
     return this.offers.recentSales().pipe(
       switchMap(() => this.offers.search('streamingBenefit')),
-      map((offers) => {
-        const offer = offers.findLast((one) => isFreeSession(one));
-        const isHeld = this.productService.selectedProduct.current?.hasZunfo;
-        return offer ? Object.assign(offer, isHeld && { isFromMotor: false }) : null;
-      }),
+      map((offers) => offers.findLast((one) => isFreeSession(one)) ?? null),
       catchError((error: unknown) => {
         if (error instanceof StreamingFailure && error.step === 'catalogue') return of(null);
         throw error;
