@@ -389,11 +389,11 @@ test('each of several packages is bought once although answers are lost', async 
     return sent;
   };
   await page.getByRole('button', { name: 'Comprar paquetes' }).click();
-  const late = await miss('3 GB');
-  await buy('1 GB', 'Tu paquete se encuentra activo');
-  await page.request.fetch(late);
-  await another();
+  const late = [await miss('3 GB'), await miss('1 GB')];
+  for (const order of late) await page.request.fetch(order);
   await buy('3 GB', 'Tu paquete se encuentra activo');
+  await another();
+  await buy('1 GB', 'Tu paquete se encuentra activo');
   expect(ordersIn(requests)).toBe(2);
 
   await another();

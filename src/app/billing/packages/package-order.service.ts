@@ -15,6 +15,7 @@ import { RegulatoryRequest } from '../../orders/after-sale/regulatory-request';
 import { ExternalService, PackageOrder, PackageOrderReply } from '../../orders/external.service';
 import { PackageFlowService } from './package-flow.service';
 import { balancesLine, PickedPackage } from './package-records';
+import { RecentPackages } from './recent-packages';
 
 /** How a purchase ended. With "balance unknown", or a balance that is too small, nothing was ordered. */
 export type PurchaseEnd =
@@ -30,15 +31,6 @@ type Balances = BalancesReply<Allowance>;
 const SOON = 3000;
 /** Reply to an order that was taken. */
 const BOUGHT: PackageOrderReply = { responseCode: '0' };
-
-/** Recent purchases for a line, and its balances before them. */
-interface Recent {
-  before: Balances | null;
-  count: number;
-  until: number;
-  /** A package whose order got no answer: it may still arrive. */
-  missed?: string;
-}
 
 /** Ends a purchase without success. It is an error, so that `Once` lets the customer try again at once. */
 class NotBought extends Error {
@@ -57,8 +49,8 @@ export class PackageOrderService {
   private readonly customerService = inject(CustomerService);
   private readonly analytics = inject(AnalyticsService);
   private readonly purchase = new Once<PurchaseEnd>();
-  /** Recent purchases by line: a package that was bought a moment ago must not pass for the one that is looked for. */
-  private readonly recent = new Map<string, Recent>();
+  /** By line: a package that was bought a moment ago must not pass for the one that is looked for. */
+  private readonly recent = new Map<string, { packages: RecentPackages; until: number }>();
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.recent.clear());
@@ -92,23 +84,25 @@ export class PackageOrderService {
    */
   private hasArrivedSince({ product, line, paqueteId }: PickedPackage): Observable<boolean> {
     const recent = this.recentOf(line);
-    const { balancesSeen } = this.flow;
-    if (recent && balancesSeen && hasArrived(recent, balancesSeen)) delete recent.missed;
-    if (recent?.missed !== paqueteId) return of(false);
-    const awaited = recent.before ? recent : { before: balancesSeen, count: 1 };
-    if (!awaited.before) return throwError(() => new NotBought('unanswered'));
-    return foundSince(this.balancesService.ask<Allowance>(balancesLine(product, line))).pipe(
-      map((now) => !!now && hasArrived(awaited, now)),
-      tap((has) => has && delete recent.missed),
-      catchError((error: unknown) => {
-        throw isHandled(error) ? error : new NotBought('unanswered');
+    if (this.flow.balancesSeen) recent?.noteSeen(this.flow.balancesSeen);
+    if (!recent?.isMissing(paqueteId)) return of(false);
+    if (!recent.canBeFound) return throwError(() => this.unsure());
+    const found$ = this.balancesService
+      .ask<Allowance>(balancesLine(product, line))
+      .pipe(map((now) => recent.hasArrived(paqueteId, now)));
+    return foundSince(found$).pipe(
+      catchError((error: unknown) => throwError(() => (isHandled(error) ? error : this.unsure()))),
+      map((has) => {
+        if (has === 'maybe') throw this.unsure();
+        if (has) recent.noteEnd(paqueteId, true);
+        return !!has;
       }),
     );
   }
 
-  private recentOf(line: string): Recent | undefined {
+  private recentOf(line: string): RecentPackages | undefined {
     const recent = this.recent.get(line);
-    return recent && Date.now() < recent.until ? recent : undefined;
+    return recent && Date.now() < recent.until ? recent.packages : undefined;
   }
 
   /**
@@ -143,13 +137,9 @@ export class PackageOrderService {
     { product, line, paqueteId, billingMethod }: PickedPackage,
     balances: Balances | null,
   ): Observable<Partial<PackageOrder>> {
-    const recent: Omit<Recent, 'until'> = this.recentOf(line) ?? { before: balances, count: 0 };
-    const { before, missed } = recent;
-    // whoever orders again what is missing wants one of the two
-    const isAgain = missed === paqueteId;
-    const bought = { before, count: recent.count + (isAgain ? 0 : 1) };
-    const note = (missed?: string) =>
-      this.recent.set(line, { ...bought, until: Date.now() + LATE_ARRIVAL, missed });
+    const recent = this.recentOf(line) ?? new RecentPackages(balances);
+    recent.noteOrder(paqueteId);
+    this.recent.set(line, { packages: recent, until: Date.now() + LATE_ARRIVAL });
     return this.externalService
       .generatePackageMobileProvision({
         ...this.customer,
@@ -161,26 +151,28 @@ export class PackageOrderService {
         map(({ body }) => (body?.responseCode ? body : undefined)),
         orFound<PackageOrderReply>({
           // the allowances tell whether the line has one package more
-          find:
-            before &&
-            (() =>
-              this.balancesService
-                .ask<Allowance>(balancesLine(product, line))
-                .pipe(map((now) => (hasArrived(bought, now) ? BOUGHT : undefined)))),
+          find: recent.canBeFound
+            ? () =>
+                this.balancesService
+                  .ask<Allowance>(balancesLine(product, line))
+                  .pipe(
+                    map((now) => (recent.hasArrived(paqueteId, now) === true ? BOUGHT : undefined)),
+                  )
+            : null,
           lost: () => {
-            note(paqueteId);
-            throw new NotBought('unanswered');
+            throw this.unsure();
           },
         }),
         map(({ responseCode, responseData }) => {
-          if (responseCode !== BOUGHT.responseCode) throw new NotBought('refused');
-          note(isAgain ? undefined : missed);
+          const isBought = responseCode === BOUGHT.responseCode;
+          recent.noteEnd(paqueteId, isBought);
+          if (!isBought) throw new NotBought('refused');
           return responseData ?? {};
         }),
         catchError((error: unknown) => {
-          if (isRefusal(error)) throw new NotBought('refused');
-          if (error instanceof NotBought && error.end === 'unanswered') this.forgetAnswers();
-          throw error;
+          if (!isRefusal(error)) throw error;
+          recent.noteEnd(paqueteId, false);
+          throw new NotBought('refused');
         }),
       );
   }
@@ -212,10 +204,11 @@ export class PackageOrderService {
     return { documentNumber, documentType };
   }
 
-  /** After an order without an answer: lets balance and packages be loaded again before the next purchase. */
-  private forgetAnswers(): void {
+  /** Ends a purchase that may have arrived: balance and packages load again, so that the customer can look. */
+  private unsure(): NotBought {
     this.productService.expectChange();
     this.flow.begin();
+    return new NotBought('unanswered');
   }
 
   /** Sends a record of the purchase to the back end. The purchase counts even when this fails. */
@@ -226,23 +219,4 @@ export class PackageOrderService {
       error: () => log('error_save_bd_package'),
     });
   }
-}
-
-const hasArrived = ({ before, count }: Pick<Recent, 'before' | 'count'>, now: Balances) =>
-  !!before && newPackages(before, now) >= count;
-
-/**
- * Counts packages that are new. Neither data used meanwhile nor a package that has run out change the count.
- */
-function newPackages(before: Balances, now: Balances): number {
-  const packagesOf = ({ balances = [] }: Balances) =>
-    balances
-      .filter(({ group }) => group === 'Paquete')
-      .map(({ name, maxValue }) => `${name} ${maxValue}`);
-  const old = packagesOf(before);
-  return packagesOf(now).filter((one) => {
-    const place = old.indexOf(one);
-    if (place >= 0) old.splice(place, 1);
-    return place < 0;
-  }).length;
 }
