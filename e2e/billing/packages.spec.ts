@@ -122,8 +122,13 @@ test('a catalogue that cannot be loaded shows an error, and no spinner stays', a
 });
 
 /** Leads to the page that sells the package. */
-async function choosePackage(page: Page, shows: (heading: string) => Promise<void>, name: string) {
-  await page.getByRole('button', { name: 'Paquetes móviles' }).click();
+async function choosePackage(
+  page: Page,
+  shows: (heading: string) => Promise<void>,
+  name: string,
+  entry = 'Paquetes móviles',
+) {
+  await page.getByRole('button', { name: entry }).click();
   await shows('Tipos de paquetes');
   await page.getByRole('button', { name: 'Datos' }).click();
   await page.getByRole('button', { name: `Lo quiero: ${name}` }).click();
@@ -299,8 +304,8 @@ test('a package that arrives late is not bought again, unless the customer has s
   test.slow();
   await signIn('jose');
   await shows('Mi saldo');
-  const pay = async (told?: Promise<unknown>) => {
-    await choosePackage(page, shows, '1 GB para hoy');
+  const pay = async (told?: Promise<unknown>, entry?: string) => {
+    await choosePackage(page, shows, '1 GB para hoy', entry);
     await told;
     await page.getByRole('button', { name: 'PAGAR' }).click();
   };
@@ -326,7 +331,7 @@ test('a package that arrives late is not bought again, unless the customer has s
       await page.getByRole('button', { name: 'Volver' }).click();
       await expect(page.getByText('S/ 3.50')).toBeVisible();
     }
-    await pay(told);
+    await pay(told, isSeen ? 'Comprar paquetes' : undefined);
     await shows('Tu paquete se encuentra activo');
     await page.getByRole('button', { name: 'VOLVER A MI LINEA' }).click();
     await expect(page.getByText(balance)).toBeVisible();

@@ -4,6 +4,7 @@ import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { finalize } from 'rxjs';
+import { PackageFlowService } from '../../../billing/packages/package-flow.service';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../../core/in-view';
@@ -92,6 +93,7 @@ export class BalancesComponent implements OnInit {
   private readonly productService = inject(ProductService);
   private readonly balancesService = inject(BalancesService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
+  private readonly packageFlow = inject(PackageFlowService);
   private readonly analytics = inject(AnalyticsService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly left = pageLeft();
@@ -162,6 +164,7 @@ export class BalancesComponent implements OnInit {
     void this.analytics.report({ product: this.product, firebase: event });
     const { maintenanceCheck, product, left } = this;
     const stops = await maintenanceCheck.stops(product, MAINTENANCE_WIDGET, text, left);
+    if (route === PACKAGES.route) this.packageFlow.begin();
     if (!stops) await this.router.navigateValidatingSuspension([route], label);
   }
 
