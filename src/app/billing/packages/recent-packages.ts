@@ -30,7 +30,8 @@ export class RecentPackages {
 
   /** Call it with the answer to an order, or when the package is found. */
   noteEnd(id: string, isBought: boolean): void {
-    this.missing.splice(this.missing.indexOf(id), 1);
+    const place = this.missing.indexOf(id);
+    if (place >= 0) this.missing.splice(place, 1);
     if (isBought) this.known++;
   }
 
