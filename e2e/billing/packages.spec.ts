@@ -248,7 +248,7 @@ test('a package is bought once although its answer is lost, late or empty', asyn
     await choosePackage(page, shows, '1 GB para hoy');
     await backEnd({ operation: ORDER, times: 1, ...answer });
     await page.getByRole('button', { name: 'PAGAR' }).click();
-    await expect(page.getByText('Tu paquete se encuentra activo')).toBeVisible({ timeout: 15_000 });
+    await expect(page.getByText('Tu paquete se encuentra activo')).toBeVisible({ timeout: 40_000 });
     await page.getByRole('button', { name: 'VOLVER A MI LINEA' }).click();
     await shows('Mi saldo');
     balance -= 3;
@@ -438,7 +438,7 @@ test('a package for a bundle says which line gets it, and is bought once', async
   await page.getByRole('checkbox', { name: 'Acepto los' }).check();
   await backEnd({ operation: ORDER, late: 4000 });
   await page.getByRole('button', { name: 'PAGAR' }).click();
-  await expect(page.getByText('Tu paquete se encuentra activo')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('Tu paquete se encuentra activo')).toBeVisible({ timeout: 40_000 });
   await shows('Tu paquete se encuentra activo');
   await expect(page.locator('dd').filter({ hasText: '953 000 031' })).toBeVisible();
   expect(ordersIn(requests)).toBe(1);

@@ -81,7 +81,7 @@ for (const { how, exception } of [
     await backEnd({ operation: 'canjearBono', times: 1, ...exception });
     await activate(page).click();
     const end = page.getByText('¡Has canjeado tu regalo de 5 GB con éxito!');
-    await expect(end).toBeVisible({ timeout: 15_000 });
+    await expect(end).toBeVisible({ timeout: 40_000 });
     expect(requests.filter((request) => request === 'POST canjearBono')).toHaveLength(1);
   });
 

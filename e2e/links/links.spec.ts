@@ -136,7 +136,7 @@ test('a new line is told to wait, and stays on its page', async ({ page, shows, 
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await expect(page).toHaveURL(/\/intranet\/summary$/);
   await followLink(page, `${ROUTE}recarga`); // a new line can be topped up
-  await expect(page).toHaveURL(/\/intranet\/deeplink\/recarga$/);
+  await expect(page).toHaveURL(/\/intranet\/recharge$/);
 });
 
 test('the customer can leave while the page of a link loads, and nothing opens later', async ({

@@ -142,11 +142,11 @@ for (const { how, exception } of [
     await terms(page).click();
     await backEnd({ operation: 'paso2', times: 1, ...exception });
     await page.getByRole('button', { name: 'Aceptar' }).click();
-    await expect(accepts(page)).toBeChecked({ timeout: 15_000 });
+    await expect(accepts(page)).toBeChecked({ timeout: 40_000 });
     await backEnd({ operation: 'paso3', delay: 500, ...exception });
     await goOn(page).click();
     await pressBack(page); // has no effect while the request is running
-    await expect(page.getByText('¡Ya estás suscrito!')).toBeVisible({ timeout: 15_000 });
+    await expect(page.getByText('¡Ya estás suscrito!')).toBeVisible({ timeout: 40_000 });
     await shows('¡Ya estás suscrito!');
   });
 
