@@ -8,7 +8,7 @@ import { StoredValue } from '../core/storage/stored-value';
 import { CatalogueOffer } from './catalogue/catalogue-offer';
 import { SelectedOffer } from './catalogue/selected-offer';
 
-/** An offer, a plan or a package, with the fields that the flow that sells it gives it. */
+/** An offer, a plan or a package. Its fields depend on the flow that sells it. */
 export type OfferRecord = Readonly<Record<string, unknown>>;
 
 /** A home plan to compare with the current one, and whether the customer can buy it. */
@@ -18,7 +18,7 @@ export interface ComparedPlan {
   canBuy: boolean;
 }
 
-/** What the customer looks at, and has picked, in the store and the plan changes. */
+/** Offers that the customer looks at or has picked, in the store and the plan changes. */
 @Injectable({ providedIn: 'root' })
 export class ChosenOffersService {
   private readonly storage = inject(StorageService);
@@ -39,7 +39,7 @@ export class ChosenOffersService {
     anotherPicked(inject(ProductService).picked$).subscribe(() => this.clear());
   }
 
-  /** Call it once the choice is ordered or given up. */
+  /** Forgets all choices. Call it after the order, or when the customer gives up. */
   clear(): void {
     for (const value of this.storedValues) value.remove();
   }

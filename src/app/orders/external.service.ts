@@ -67,7 +67,7 @@ const { certificationGateway: gateway } = environment.apiBases;
 const OFFERS = 'api-ne-customermanagement-offerconvergent-oc/v1';
 const PROVISION = 'api-ne-customermanagement-provisionconvergent-oc/v1';
 
-/** The operator's sales back ends, one method an operation. The caller decides what a reply means. */
+/** Calls to the operator's sales back ends, one method for each operation. The caller decides what a reply means. */
 @Injectable({ providedIn: 'root' })
 export class ExternalService {
   private readonly apiService = inject(ApiService);
@@ -135,7 +135,7 @@ export class ExternalService {
     return this.postAzure(`${PROVISION}/blockedorder`, record, 'tell');
   }
 
-  /** Asks for the plan of a service when the inventory does not say it. */
+  /** Asks for the plan of a service when the inventory does not name it. */
   getOrderServiceID(request: ProductHeaderRequest): Reply<ProductHeaderReply> {
     return this.postAzure(
       'api-ne-service-orderservices-oc/v1/retrieveProductHeader',

@@ -10,7 +10,7 @@ import { TermsAnswer, TermsService } from '../core/terms.service';
 import { validateEmailFormat } from '../shared/inputs/email-validators';
 import { hasArrived, OrderEnd } from './order.service';
 
-/** What every page that orders something needs: the mail address, the terms, and the order. */
+/** Parts that every page with an order needs: the mail address, the terms, and the order itself. */
 export function orderForm() {
   const terms = inject(TermsService);
   const answered = takeUntilDestroyed<TermsAnswer>();
@@ -32,7 +32,7 @@ export function orderForm() {
     email,
     hasEmail: () => emailStatus() === 'VALID',
 
-    /** Waits for the answer to the terms. Call it before their page opens, which hides this one. */
+    /** Waits for the customer's answer to the terms. Call it before the page of the terms opens and hides this one. */
     askTerms(hear?: (isAccepted: boolean) => unknown): void {
       terms
         .ask()
@@ -44,7 +44,7 @@ export function orderForm() {
         });
     },
 
-    /** Sends the order. `follow` gets its end, unless the customer sees a page for it already. */
+    /** Sends the order. `follow` gets its end, unless the customer already sees a page about the failure. */
     send(
       order: () => Observable<OrderEnd>,
       cover: Partial<ExternalSpinnerProperties>,

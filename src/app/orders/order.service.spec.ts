@@ -193,34 +193,37 @@ describe('an order', () => {
     { name: 'has arrived since', lists: [[{ type: 3, uniqueCode: 'S1' }]] },
     { name: 'has not', lists: [[]], isOrdered: true },
     { name: 'has not, as the second question tells', lists: [undefined, []], isOrdered: true },
-  ])('is ordered only once: the lost one before $name', async ({ lists, isOrdered }) => {
-    vi.useFakeTimers();
-    const first = firstValueFrom(service.place(order()));
-    answer('productInventoryInfo', inventory);
-    answer('/events', null, 504);
-    for (let i = 0; i < 11; i++) {
-      answer('/restrictions', { orders: [] });
-      await vi.advanceTimersByTimeAsync(3000);
-    }
-    expect(isUnsent(await first)).toBe(true);
-
-    const second = firstValueFrom(service.place(order({ what: 'plan 2' })));
-    for (const orders of lists) {
-      answer('/restrictions', { orders }, orders ? 200 : 500);
-      await vi.advanceTimersByTimeAsync(3000);
-    }
-    if (isOrdered) {
+  ])(
+    'looks first for an earlier one without an answer, which $name',
+    async ({ lists, isOrdered }) => {
+      vi.useFakeTimers();
+      const first = firstValueFrom(service.place(order()));
       answer('productInventoryInfo', inventory);
-      answer('/events', { salesId: 'S1' });
-    }
-    expect(hasArrived(await second)).toBe(true);
-    expect(followed.mock.calls).toEqual([['S1']]);
+      answer('/events', null, 504);
+      for (let i = 0; i < 11; i++) {
+        answer('/restrictions', { orders: [] });
+        await vi.advanceTimersByTimeAsync(3000);
+      }
+      expect(isUnsent(await first)).toBe(true);
 
-    service.place(order({ what: 'plan 3' })).subscribe(); // the lost order is settled by now
-    answer('productInventoryInfo', inventory);
-    answer('/events', { salesId: 'S3' });
-    vi.useRealTimers();
-  });
+      const second = firstValueFrom(service.place(order({ what: 'plan 2' })));
+      for (const orders of lists) {
+        answer('/restrictions', { orders }, orders ? 200 : 500);
+        await vi.advanceTimersByTimeAsync(3000);
+      }
+      if (isOrdered) {
+        answer('productInventoryInfo', inventory);
+        answer('/events', { salesId: 'S1' });
+      }
+      expect(hasArrived(await second)).toBe(true);
+      expect(followed.mock.calls).toEqual([['S1']]);
+
+      service.place(order({ what: 'plan 3' })).subscribe(); // the lost order is settled by now
+      answer('productInventoryInfo', inventory);
+      answer('/events', { salesId: 'S3' });
+      vi.useRealTimers();
+    },
+  );
 
   describe('whose visit gets no answer', () => {
     beforeEach(() => void vi.useFakeTimers());

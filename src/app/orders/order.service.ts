@@ -33,9 +33,10 @@ import { InventoryProduct } from './sale-replies';
 import { WorkOrder } from './work-order/work-order';
 
 /**
- * How an order ends. After a lost answer it may have been taken all the same: `inFlight` says whether the operator has
- * it. Then the flow goes on as after "taken", and the customer sees that the order is under way. `isUnknown`: that
- * could not be found out, and the customer has already read so.
+ * How an order ends. "unanswered" means that its answer was lost. With `inFlight` the app has found the order at the
+ * operator: the flow goes on as after "taken", and the customer sees that the order is under way. With `isUnknown` the
+ * app could not find out whether the order was taken. Then the customer already sees a page about it, unless the flow
+ * has set `tellsUnknown`.
  */
 export type OrderEnd =
   | { as: 'taken'; code: string }
@@ -62,7 +63,7 @@ interface Unanswered {
 
 const UNANSWERED = { as: 'unanswered', inFlight: false, code: '0' } as const;
 
-/** True when the operator surely does not have the order: then the same one may be sent again. */
+/** True when the operator surely does not have the order, so that the customer may send it again. */
 export const isUnsent = (end: OrderEnd): boolean =>
   !hasArrived(end) && !(end.as === 'unanswered' && end.isUnknown);
 
@@ -74,22 +75,22 @@ export const hasArrived = (
 
 export type OrderStep = 'inventory' | 'workOrder' | 'sale';
 
-/** What a sale and any other request have in common. */
+/** Fields that sales and all other requests have in common. */
 interface AnyOrder {
   /** What the customer gets: the plan, the add-on, the days, the line of a bundle. */
   what: string;
   /** Records and mails that follow an order that was taken. The customer does not wait for them. */
   after?: (code: string) => readonly Observable<unknown>[];
-  /** How the order is found when its answer was lost. */
+  /** Search for the order after a lost answer. */
   lookUp: {
     restrictions: RestrictionsRequest;
     /**
-     * Recognises the order in the list where its code is missing there. Without this function a sale is
-     * recognised by its code alone, and of any other request the first one in the list counts.
+     * Recognises the order when its code is not in the list. Without this function a sale is found by its code alone,
+     * and any other request is taken for the first one in the list.
      */
     isIt?: (order: PendingOrder) => boolean;
   };
-  /** The flow itself tells the customer when it stays unknown whether the order was taken. */
+  /** Set when the flow itself tells the customer that nobody knows whether the order was taken. */
   tellsUnknown?: true;
 }
 
@@ -97,19 +98,19 @@ interface AnyOrder {
 export interface SaleOrder extends AnyOrder {
   /**
    * Where the sale's id and the customer's inventory come from. "ready": both are in the record already. "new sale":
-   * both are asked for. "new record": the same, in a new record without what other flows have left. Without `start`
-   * only the inventory is asked for.
+   * the service asks for both. "new record": the same, but in a new record, without the results of other flows. Without
+   * `start` the service asks only for the inventory.
    */
   start?: 'ready' | 'new sale' | 'new record';
   /** Id of a new sale, where the flow has asked for it already. */
   salesID?: string;
-  /** Results that the flow has asked for itself. The stored ones, perhaps of another purchase, stay as they are. */
+  /** Results that the flow has loaded itself. The stored results, perhaps of another purchase, do not change. */
   found?: PreSaleResults;
   workOrder?: (record: PreSaleResults) => WorkOrder;
   event: (record: PreSaleResults) => SalesTransactionEvent;
 }
 
-/** Any other request to the operator: one call is all. */
+/** Any other request to the operator, which needs only one call. */
 export interface SentRequest extends AnyOrder {
   call: () => Observable<HttpResponse<{ uniqueCode?: string } | null>>;
 }
@@ -117,8 +118,9 @@ export interface SentRequest extends AnyOrder {
 /** Placeholder for the visit until it is booked. */
 const BOOKED = { id: '-' };
 
-/** Milliseconds before a visit that got no answer is booked again, and those that the second answer may take. */
+/** Milliseconds after which a visit that got no answer is booked again. */
 const PAUSE = 3000;
+/** Milliseconds that the answer to the second booking may take. */
 const PATIENCE = 30_000;
 
 /** An order that got no answer and was not found either. `sentCode` is its code, where it has one. */
@@ -137,12 +139,12 @@ const orderKey = ({ lookUp, what }: AnyOrder) =>
   JSON.stringify([lookUp.restrictions.request, what]);
 
 /**
- * Key of what a product can have only one of at a time: a change of its plan, whichever plan is chosen; a suspension
- * or a cancellation, whatever the day.
+ * Key of a kind of order. A product has only one plan change, suspension or cancellation at a time, whichever plan or
+ * day was chosen. Orders without `isIt`, such as add-ons, are each a kind of their own.
  */
 const kindKey = (order: AnyOrder) => orderKey(order.lookUp.isIt ? { ...order, what: '' } : order);
 
-/** Orders what a customer has confirmed, once, and leaving the page does not end it. */
+/** Sends each confirmed order once. The order goes on when the customer leaves the page. */
 @Injectable({ providedIn: 'root' })
 export class OrderService {
   private readonly externalService = inject(ExternalService);
@@ -153,7 +155,7 @@ export class OrderService {
   private readonly observabilityService = inject(ObservabilityService);
   private readonly nav = inject(NavController);
   private readonly running = new Once<OrderEnd>((end) => !hasArrived(end));
-  /** Orders that may still arrive, by their kind. They are looked for before another one of that kind is sent. */
+  /** Orders that may still arrive, by their kind. The service looks for them before it sends another of that kind. */
   private readonly missed = new Map<string, Missed>();
 
   constructor() {
@@ -178,7 +180,7 @@ export class OrderService {
         switchMap((record) => {
           const event = workOrder ? this.eventOfVisit(order, record) : order.event(record);
           salesId = event.salesId;
-          this.preSale.useUp(record); // whatever comes of it, the next order begins with a new sale
+          this.preSale.useUp(record); // the next order begins with a new sale, however this one ends
           const sale = this.externalService.sales(event).pipe(
             map((reply) => {
               if (reply.status !== 200) throw new HttpErrorResponse({ status: reply.status });
@@ -207,7 +209,7 @@ export class OrderService {
     );
   }
 
-  /** Runs an order once. An earlier one of its kind that got no answer is looked for first: it may have arrived. */
+  /** Runs an order once. Looks first for an earlier order of its kind that got no answer: it may have arrived. */
   private once(order: AnyOrder, work: () => Observable<OrderEnd>): Observable<OrderEnd> {
     return this.running.run(() => {
       const missed = this.missed.get(kindKey(order));
@@ -226,7 +228,7 @@ export class OrderService {
   private prepared({ start, salesID: known, found }: SaleOrder): Observable<PreSaleResults> {
     if (found) return of(found);
     if (start === 'ready') return defer(() => of(this.preSale.needed()));
-    // taken now: by the time the answers come, another product may be selected
+    // read now: when the answers come, another product may be selected
     const record = start === 'new record' ? this.preSale.replace({}) : this.preSale.currentOrNew();
     const { documentType = '', documentNumber } =
       this.customerService.selectedCustomer.current ?? {};
@@ -248,7 +250,7 @@ export class OrderService {
     workOrder: SaleOrder['workOrder'],
   ): Observable<PreSaleResults> {
     if (!workOrder) return of(record);
-    // the same order both times: its correlation id tells the operator that one visit is meant
+    // the second booking has the same correlation id, so the operator knows that it is the same visit
     const booked$ = this.externalService.workOrderManagment(workOrder(record));
     return booked$.pipe(
       catchError((error: unknown) => {
@@ -266,7 +268,7 @@ export class OrderService {
     );
   }
 
-  /** The order could be built before the visit was booked. When it fails now, the visit came without its id. */
+  /** Builds the order after the booking. It could be built before, so a failure now means that the visit has no id. */
   private eventOfVisit(order: SaleOrder, record: PreSaleResults): SalesTransactionEvent {
     try {
       return order.event(record);
@@ -300,12 +302,12 @@ export class OrderService {
   }
 
   private concluded(end: OrderEnd, order: AnyOrder, sentCode?: string): OrderEnd {
-    // what is stored of the product for the home is out of date now
+    // the stored answers about the product are out of date now
     this.productService.clearOrderedServices();
     if (hasArrived(end)) {
       this.missed.delete(kindKey(order));
       for (const record$ of order.after?.(sentCode ?? end.code) ?? [])
-        record$.subscribe({ error: () => undefined }); // the order counts, even if a record or a mail fails
+        record$.subscribe({ error: () => undefined }); // the order was taken, even if a record or a mail fails
     } else if (end.as === 'unanswered') {
       if (!isHandled(end.error))
         this.missed.set(kindKey(order), {
@@ -346,7 +348,7 @@ export class OrderService {
   }
 
   private failed(step: OrderStep, error: unknown, salesId?: string): OrderEnd {
-    // nothing was refused: the order could not be built
+    // not a refusal: the app could not build the order
     if (!(error instanceof HttpErrorResponse) && !isHandled(error)) console.warn(error);
     const isOldTech =
       error instanceof HttpErrorResponse && this.validationRequests.isOldTech(error);

@@ -77,7 +77,7 @@ describe('the record that blocks a second order', () => {
         endSuspensionDate: '2026-05-31 12:00:00.000',
       },
     ],
-  ])('%s with %o of %o', (transactionType, about, more, record) => {
+  ])('for "%s" with %o and the product fields %o', (transactionType, about, more, record) => {
     expect(
       getRequestSaveOrderProvision({ ...order, ...about, transactionType, product: product(more) }),
     ).toMatchObject(record);

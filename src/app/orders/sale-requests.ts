@@ -86,7 +86,7 @@ export function getScoringRequest(product: SelectedProduct, customer: Customer) 
   };
 }
 
-/** One address to be looked up: its parts, or the text that the customer has typed. */
+/** Address to look up: its parts, or the text that the customer has typed. */
 export interface GeographicAddressRequest {
   validAddresses: [SiteAddress & { address: string; stateOrProvinceCode?: string }];
 }
@@ -161,7 +161,7 @@ export interface OrderToBlock {
   product: SelectedProduct;
   /** Days of a suspension. */
   dates?: { from: Date; to: Date };
-  /** Offer that is bought or changed to. */
+  /** New plan, or add-on. */
   offer?: CatalogueOffer;
 }
 

@@ -4,8 +4,8 @@ import { orderForm } from './order-form';
 import { PreSaleRecordService } from './pre-sale/pre-sale-record.service';
 
 /**
- * The form of a page that sums a sale up, for the sale with which it was opened. Once that was ordered, or another sale
- * has begun, there is nothing to order here: `leave` leads the customer away when the page shows again.
+ * Form of a page that sums up a sale. The page can order only the sale with which it was opened. When that sale is
+ * ordered, or another one has begun, `leave` takes the customer away as soon as the page shows again.
  */
 export function saleSummary(hasOffer: () => boolean, leave: () => unknown) {
   const record = inject(PreSaleRecordService);

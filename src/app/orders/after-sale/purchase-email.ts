@@ -17,7 +17,7 @@ export interface PurchaseEmail {
   template?: string;
 }
 
-/** Confirms a purchase: what it costs, and from when. */
+/** Builds the mail that confirms a purchase, with the price and the day from which it is billed. */
 export function purchaseEmail(purchase: PurchaseEmail): OrderConfirmationEmail {
   const { email, customer, product, code, template = '355798' } = purchase;
   const today = inLima();

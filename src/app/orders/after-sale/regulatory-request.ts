@@ -3,7 +3,7 @@ import { SelectedProduct } from '../../core/products/product-records';
 import { getOriginProductType } from '../sale-requests';
 import { getProductTechLabel } from './tech-label';
 
-/** What the regulator is told of a purchase, a change, a suspension or a cancellation. */
+/** Record of a purchase, a change, a suspension or a cancellation, for the regulator. */
 export interface RegulatoryRequest {
   transactionType: 'SUSPENSION' | 'BAJA' | 'MIGRATION' | 'PURCHASE';
   /** Whether a cancellation ends some of the services or all. */
@@ -62,7 +62,7 @@ export function regulatoryRequest(
 export const getVisorProductType = (kind: number) =>
   getProductTechLabel(kind)?.split('-')[1].trim();
 
-/** What the record says of a plan change alone: the reason, the consent, and the new plan. */
+/** Fields that only the record of a plan change has: the reason, the consent, and the new plan. */
 export interface PlanChangeData {
   motiveId: number;
   acceptanceContractDate: string | null;

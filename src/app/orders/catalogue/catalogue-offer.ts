@@ -5,13 +5,13 @@ interface KeyValue {
   value: string;
 }
 
-/** What a plan consists of, and what the lists of offers write into it for their cards. */
+/** Details of a plan, and the fields that the lists of offers add for their cards. */
 export interface OfferDetails {
   internetTechnology?: string;
   internetDownloadSpeed?: string | number;
   internetUploadSpeed?: string | number;
   decoEquipmentQuantity?: { name: string; value: string | number }[];
-  /** A technician has to come. */
+  /** True when a technician has to come. */
   needsScheduling?: boolean;
   newModemUpgrade?: unknown;
   newSTB?: unknown;
@@ -38,7 +38,7 @@ export interface OfferDetails {
   offerMobileData?: string;
 }
 
-/** An offer of the catalogue, and what the lists write into it for their cards. */
+/** An offer of the catalogue, and the fields that the lists of offers add for their cards. */
 export interface CatalogueOffer {
   offeringId?: string;
   productName?: string;
@@ -91,7 +91,7 @@ export interface CatalogueOffer {
 /** False for a repeater, or another device. */
 export const isDecoder = ({ type }: Pick<CatalogueOffer, 'type'>) => type === 'DECO';
 
-/** An offer of the app's own database. It has no field for the price: that follows "S/" in the name. */
+/** An offer of the app's own database. It has no field for the price, which follows "S/" in the name. */
 export interface DatabaseOffer {
   name: string;
   components: readonly string[];

@@ -85,10 +85,13 @@ it('asks for a bundle with its lines, and for a home without any', () => {
 it.each([
   ['EQUIPMENT', { channelParams: null, countSvaDeco: 1, countSvaRepeater: 2 }],
   ['ADDITIONAL', { channelParams: [{ billingOfferId: '63' }], countSvaDeco: null }],
-] as const)('names what the home has already when it asks for "%s"', (catalogType, fija) => {
-  expect(equipmentQuery(question, catalogType)).toMatchObject({
-    catalogType,
-    product: { fija },
-    serviceAvailability: { networkTechnology: 'HFC', maxTheoricalSpeed: '100' },
-  });
-});
+] as const)(
+  'names the equipment or channels of the home when it asks for "%s"',
+  (catalogType, fija) => {
+    expect(equipmentQuery(question, catalogType)).toMatchObject({
+      catalogType,
+      product: { fija },
+      serviceAvailability: { networkTechnology: 'HFC', maxTheoricalSpeed: '100' },
+    });
+  },
+);

@@ -25,7 +25,7 @@ interface Asked {
 
 const ELIGIBLE: KeyValue[] = [{ key: 'offerCatalogType', value: 'elegibles' }];
 
-/** Asks for plans or add-ons for a home. Only for plans the catalogue gets every service at the address. */
+/** Asks for plans or add-ons for a home. For plans, the catalogue also gets the services that the address can have. */
 export function homeQuery(question: Question, asked: Asked = {}): OfferCatalogueRequest {
   const { product, results } = question;
   const { catalogType = 'MIGRATION' } = asked;
@@ -62,7 +62,7 @@ export function bundleQuery(question: Question, asked: Asked = {}): OfferCatalog
   };
 }
 
-/** Asks for equipment or blocks of channels. The catalogue also gets what the home has already. */
+/** Asks for equipment or blocks of channels, and names those that the home has already. */
 export function equipmentQuery(
   question: Question & { results: PreSaleResults },
   catalogType: 'EQUIPMENT' | 'ADDITIONAL',
@@ -103,7 +103,7 @@ export const heldChannels = ({ subProducts = [] }: SelectedProduct) =>
       tryAndBuyModality,
     }));
 
-/** Asks for another plan for a line. It sends no score: the catalogue grades the plans by the line's price. */
+/** Asks for another plan for a line. The score is fixed: the catalogue grades the plans by the line's price. */
 export function mobileQuery(
   line: ContractedProduct,
   currentPrice: string | number | undefined,
@@ -147,7 +147,7 @@ function withAdditionalData(isPlan: boolean, { additionalData = isPlan ? ELIGIBL
   return additionalData ? { additionalData } : {};
 }
 
-/** Technology and speed of the best offer for the address; empty where it names none. */
+/** Technology and speed from the first offers that name them; empty texts when no offer does. */
 function bestOf(results?: PreSaleResults | null): Partial<NetworkFacts> {
   if (!results) return {};
   const reply = results.responseServiceAvailability;

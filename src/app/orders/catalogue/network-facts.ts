@@ -14,13 +14,13 @@ const PREFIXES: Readonly<Record<string, string>> = {
 };
 
 interface Reading {
-  /** True where only the offers of the lowest priority count. */
+  /** True to read only the offers with the lowest priority number, which are the best. */
   lowestOnly?: boolean;
-  /** True where the offers that follow do not count once technology and speed are known. */
+  /** True to read no further offers once technology and speed are known. */
   stopsEarly?: boolean;
 }
 
-/** Reads an availability answer as the asking flow wants it. Fails when it names no list of offers. */
+/** Reads the network at an address from the answer of the availability check. Fails without a list of offers. */
 export function networkFacts(
   reply: ServiceAvailability | null | undefined,
   { lowestOnly = false, stopsEarly = false }: Reading,

@@ -14,14 +14,14 @@ export type AppointmentData =
     }
   | {
       withAppoitment: false;
-      /** No slot was free; the customer wants another day; the flow does not ask. */
+      /** Why no slot was chosen: none was free, the customer wants another day, or the flow does not ask. */
       motive: 'INDISPO' | 'AGENDAR' | 'downsell';
       cellPhone?: string;
     };
 
 /** The offer that the customer has picked, with what the pages up to its confirmation add. */
 export interface SelectedOffer extends CatalogueOffer {
-  /** Product that it was ordered for: another one may be selected when its confirmation opens. */
+  /** Product that the offer was ordered for. When the confirmation opens, another product may be selected. */
   line?: SelectedProduct;
   formData?: {
     motiveSelected?: string;
@@ -30,18 +30,18 @@ export interface SelectedOffer extends CatalogueOffer {
     /** When the customer wants to be called. */
     turnoSelected?: string;
   };
-  /** Time of the technician's visit, in the form that its order needs. */
+  /** Time of the technician's visit, as the work order needs it. */
   appoitmentData?: AppointmentData | null;
-  /** An earlier order for an add-on of this kind is still in flight. */
+  /** True while an earlier order for an add-on of this kind is in flight. */
   isUnderWay?: boolean;
-  /** Code by which the customer can ask for the order. */
+  /** Code with which the customer can ask about the order. */
   uniqueCode?: string;
   siteAddress?: Site[];
   productShortName?: string;
   hasBono?: boolean;
   /** Line that keeps the plan in a bundle with several, counted from 1. */
   mantenerElMovil?: string | number;
-  /** What the line that leaves the bundle gets. */
+  /** Plan for the line that leaves the bundle. */
   leavingOffering?: Offering;
 
   /** Set for the same plan on fibre: the product that the home has, and the offering that the app has built for it. */
@@ -49,7 +49,7 @@ export interface SelectedOffer extends CatalogueOffer {
   product?: InventoryProduct;
   productOfferMotor?: readonly unknown[];
 
-  /** Price of a campaign's offer less that of the current plan. */
+  /** Price of a campaign's offer minus the price of the current plan. */
   gap?: string | number;
   difMbpsDownLoad?: number;
   difMbpsUpLoad?: number;

@@ -1,8 +1,8 @@
 import { CatalogueOffer } from './catalogue-offer';
 
 /**
- * Writes into a plan what its card shows. The offer stays the same object: the summary writes into it
- * too, and `offerMoreDetail` is `moreDetails` itself.
+ * Adds the fields that the card of a plan shows. The offer stays the same object, because the summary also adds fields
+ * to it. `offerMoreDetail` is `moreDetails` itself.
  */
 export function shapePlan(offer: CatalogueOffer, origin: 'motor' | 'db' = 'motor'): CatalogueOffer {
   const details = (offer.moreDetails ??= {});

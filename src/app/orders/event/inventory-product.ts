@@ -6,7 +6,7 @@ export const findInventoryProduct = (
   id: string | number | undefined,
 ): InventoryProduct | undefined => inventory?.find((product) => String(product.id) === String(id));
 
-/** Takes the quota out of a line: its orders go without it. */
+/** Removes the quota from a line: the orders for a line do not contain it. */
 export const dropMobileQuota = (
   product: InventoryProduct | undefined,
 ): InventoryProduct | undefined =>

@@ -11,7 +11,7 @@ export interface OfferedPlan {
   moreDetails?: { productOfferingIdJX?: string | number };
 }
 
-/** What a sale does to a service, and why, in the words of the sales back end. */
+/** Change that a sale makes to a service, and the reason, in the words of the sales back end. */
 const action = (does: string, reason: string | null, ReasonText: string, ReasonCode: string) => ({
   action: does,
   reason,

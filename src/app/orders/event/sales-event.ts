@@ -23,7 +23,7 @@ export interface SoldService {
   action: SalesAction;
   /** The service as the inventory has it. */
   product: InventoryProduct | undefined;
-  /** What the service gets, as the catalogue sent it. */
+  /** Offerings that the service gets, as the catalogue sent them. */
   offerings?: readonly unknown[];
   serviceAvailability?: unknown;
   delivery?: object;
@@ -36,7 +36,7 @@ export interface SoldService {
   more?: readonly SalesPair[];
 }
 
-/** What differs between the flows that order a sale. */
+/** Values that differ between the flows that order a sale. */
 export interface SaleDetails {
   createdAt: string;
   services: readonly SoldService[];
@@ -55,8 +55,8 @@ export interface SaleDetails {
 export type SalesTransactionEvent = ReturnType<typeof salesEvent>;
 
 /**
- * Builds the order of a sale. `details` holds the values of the flow that sells: the sales back end expects others from
- * each. Fails when a service or an offering is missing: such an order must not go out.
+ * Builds the order of a sale. `details` holds the values of the flow that sells: the sales back end expects different
+ * ones from each flow. Fails when a service or an offering is missing: such an order must not be sent.
  */
 export function salesEvent(details: SaleDetails, { salesId, customer, product }: Sale) {
   const { services, more = [], contacts = [] } = details;

@@ -9,9 +9,9 @@ import { PreSaleResults } from './pre-sale-results';
 type Kept = PreSaleResults & { of?: string };
 
 /**
- * Results of the last pre-sale run. They belong to one product: while another one is selected, there are none. An order
- * keeps the record with which it began, also when the customer looks at another product meanwhile, and sees what is
- * added to that record later.
+ * Results of the last pre-sale run. They belong to one product: `current` is null while another one is selected. An
+ * order keeps the record with which it began, even when the customer selects another product meanwhile. `add()` changes
+ * the record itself, so the order also sees later results.
  */
 @Injectable({ providedIn: 'root' })
 export class PreSaleRecordService {
@@ -43,7 +43,7 @@ export class PreSaleRecordService {
     return kept;
   }
 
-  /** The last record, or a new one. */
+  /** Record of the selected product, or a new one. */
   currentOrNew(): PreSaleResults {
     return this.current ?? this.replace({});
   }

@@ -73,7 +73,7 @@ interface AvailabilityQuestion {
 
 export type ServiceAvailabilityRequest = ReturnType<typeof availabilityRequest>;
 
-/** Asks which services the address can have, and names those that are there. */
+/** Asks which services the address can have, and names the services that the home has now. */
 export function availabilityRequest(question: AvailabilityQuestion) {
   const { profile, product, salesID, date, address, townCenterType, addressID } = question;
   const { availabilityFields, hasPhoneNumber = false, isValidated } = profile;

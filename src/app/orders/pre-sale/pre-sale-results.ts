@@ -2,7 +2,7 @@ import { ServiceAvailability } from '../catalogue/service-availability';
 import { CustomerSearchReply, InventoryProduct, ScoringReply } from '../sale-replies';
 import { Site } from '../site-address';
 
-/** What a sale has found out before its offers show, and what its order adds. */
+/** Answers that a sale gets before its offers show, and those that its order adds. */
 export interface PreSaleResults {
   /** Code of the sale, from its start to its end. */
   salesID?: string;

@@ -36,16 +36,16 @@ import {
 export interface PreSaleOptions {
   /** The address that the customer has confirmed for this product: the site is not asked for again. */
   site?: Site[] | null;
-  /** When the page came into view: what is asked for carries this moment. */
+  /** Time when the page came into view. The requests name this time. */
   openedAt?: Date;
 }
 
-/** What a run has found out. */
+/** Result of a run. */
 export interface PreSaleRun {
   /** The stored record itself, where the profile keeps one. */
   results: PreSaleResults;
   townCenterType?: string;
-  /** The address as the search for addresses has found it. The site may still have an older one. */
+  /** Address from the address search. The site may still have an older one. */
   foundAddress?: FoundAddress;
 }
 
@@ -67,10 +67,10 @@ export class PreSaleFailure extends Error {
 const PAUSE = 500;
 
 /**
- * Asks what has to be known before offers can show: sale id, site, customer and score at once, then the address, then
- * what the address can have. A run ends with its subscription, or when the customer picks another product: answers that
- * come later are dropped. It fails with a `PreSaleFailure`, or with an error for which the customer sees a page
- * already.
+ * Asks the questions that come before the offers: first for sale id, site, customer and score together, then for the
+ * address, then for the services that the address can have. A run ends with its subscription, or when the customer
+ * picks another product; later answers are dropped. It fails with a `PreSaleFailure`, or with an error about which the
+ * customer already sees a page.
  */
 @Injectable({ providedIn: 'root' })
 export class PreSaleService {
@@ -173,7 +173,7 @@ export class PreSaleService {
       );
     return (profile.waits ? timer(PAUSE).pipe(switchMap(ask)) : defer(ask)).pipe(
       map(({ body }) => {
-        // after a corrected address the answer may be missing: nothing is sold there yet
+        // for a corrected address the answer may be empty: nothing is sold there yet
         const availability = profile.isValidated ? body : needed(body, 'no availability');
         results.responseServiceAvailability = withDefaults(availability, profile.areaDefaults);
         return run;

@@ -1,22 +1,22 @@
 import { FoundAddress } from '../site-address';
 import { PreSaleResults } from './pre-sale-results';
 
-/** What a step of the run is called in monitoring. */
+/** Names of the steps in monitoring. */
 type StepNames = Partial<Record<PreSaleStep, string>>;
 export type PreSaleStep = 'start' | 'address' | 'availability';
 
 export type StartQuestion = 'salesID' | 'siteAddress' | 'customerInformation' | 'scoreInfo';
 
-/** What one flow asks before its offers, and how. A new flow adds a row. */
+/** Questions that one flow asks before its offers, and how it asks them. A new flow adds a row. */
 export interface PreSaleProfile {
   asks: readonly StartQuestion[];
   /** Fields in which a placeholder ("NA", ".") is emptied before the address is validated. Left out: no validation. */
   validates?: readonly (keyof FoundAddress)[];
-  /** The address was found by a search, and carries its id. */
+  /** Set when the address comes from the address search, and so has its id. */
   isValidated?: true;
   /** Waits before it asks for the availability: the back end needs a moment after the address. */
   waits?: true;
-  /** What the availability check gets beside the address. "emptyOrder" leaves out the code of the sale. */
+  /** Fields that the availability check gets in addition to the address. "emptyOrder" leaves out the sale's code. */
   availabilityFields: readonly ('siteDescription' | 'siteId' | 'emptyOrder')[];
   emptiesAreaType?: true;
   /** The check gets an empty phone number for the landline. */

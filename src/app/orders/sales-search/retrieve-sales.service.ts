@@ -49,8 +49,8 @@ export class RetrieveSalesService {
   }
 
   /**
-   * Sales since a moment. When there are none, the back end answers with an exception. With `isStrict` any other
-   * exception is an error; without it, it also means that there are none.
+   * Loads the sales since a moment. When there are none, the back end answers with the exception `NO_SALES`. With
+   * `isStrict` any other exception is an error; without `isStrict` it also counts as no sales.
    */
   salesSince(since: Date, isStrict = false): Observable<RetrievedSale[]> {
     return defer(() => this.retrieveSales(since)).pipe(

@@ -13,7 +13,7 @@ export const newEquipment = (value: string): Characteristic => ({
   value,
 });
 
-/** What the technician brings along with a new plan: one decoder for each kind that it names. */
+/** Equipment that the technician brings for a new plan: one decoder for each kind that the plan names. */
 export function equipmentOfPlan(details: EquipmentDetails = {}): Characteristic[] {
   return [
     ...(details.newModemUpgrade ? [newEquipment('Nuevo Modem Upgrade')] : []),

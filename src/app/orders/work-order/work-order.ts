@@ -27,9 +27,9 @@ export interface Visit {
   record: PreSaleResults;
   address: SiteAddress | undefined;
   at: Date;
-  /** What becomes of the offer, and of its services: "REPLACE_OFFER", "Migracion". */
+  /** Operation for the offer, and the one for its services: "REPLACE_OFFER", "Migracion". */
   operations: [ofOffer: string, ofServices: string];
-  /** Services as they are, and as they will be. */
+  /** Present services, then the new ones. */
   services: WorkBlock[];
   equipment: Characteristic[];
   time: VisitTime;
@@ -43,7 +43,7 @@ export interface Visit {
 
 export type WorkOrder = ReturnType<typeof workOrder>;
 
-/** Sends a technician to the customer's home. */
+/** Builds the order that sends a technician to the customer's home. */
 export function workOrder(visit: Visit) {
   const { customer, product, record, cellPhone, isAddOn } = visit;
   const [ofOffer, ofServices] = visit.operations;
@@ -113,7 +113,7 @@ export function workOrder(visit: Visit) {
   };
 }
 
-/** The address of a site in the fields in which the work-order back end reads it. */
+/** Copies parts of an address into the fields that the back end for work orders reads. */
 export const visitAddress = (address: SiteAddress): SiteAddress => ({
   ...address,
   region: address.stateOrProvince,
