@@ -12,5 +12,5 @@ export const lookUpFor = (
   transactionType: keyof typeof TYPES,
 ) => ({
   restrictions: buildRestrictionRequest(product, customer, transactionType),
-  isIt: ({ type }: PendingOrder) => Number(type) === TYPES[transactionType],
+  matches: ({ type }: PendingOrder) => Number(type) === TYPES[transactionType],
 });

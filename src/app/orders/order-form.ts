@@ -33,14 +33,14 @@ export function orderForm() {
     hasEmail: () => emailStatus() === 'VALID',
 
     /** Waits for the customer's answer to the terms. Call it before the page of the terms opens and hides this one. */
-    askTerms(hear?: (isAccepted: boolean) => unknown): void {
+    askTerms(onAnswer?: (isAccepted: boolean) => unknown): void {
       terms
         .ask()
         .pipe(answered)
         .subscribe((answer) => {
           hasRead.set(answer.isAccepted);
           isAccepted.set(answer.isAccepted);
-          hear?.(answer.isAccepted);
+          onAnswer?.(answer.isAccepted);
         });
     },
 

@@ -26,7 +26,7 @@ describe('an order', () => {
     after: followed,
     lookUp: {
       restrictions: buildRestrictionRequest(product, customer, 'MIGRATION'),
-      isIt: ({ type }) => type === 3,
+      matches: ({ type }) => type === 3,
     },
     ...more,
   });
@@ -162,18 +162,22 @@ describe('an order', () => {
     const type = 3;
     const forHalfAMinute = <T>(list: T) => Array.from({ length: 11 }, () => list);
     it.each([
-      { name: 'is there at once', lists: [[{ type: 4 }, { type, uniqueCode: 'S1' }]], code: 'S1' },
-      { name: 'comes late', lists: [[{ type: 4 }], undefined, [{ type }]], code: 'S1' },
-      { name: 'has another code', lists: [[{ type, uniqueCode: 'B2' }]], code: 'B2' },
-      { name: 'stays away', lists: forHalfAMinute([{ type: 4 }]), isAgain: true },
-      { name: 'cannot be looked for', lists: forHalfAMinute(undefined) },
       {
-        name: 'is not the earlier one',
-        lists: [[{ uniqueCode: 'S0' }], [{ uniqueCode: 'S0' }, { uniqueCode: 'S1' }]],
-        isIt: undefined,
+        name: 'in the list at once',
+        lists: [[{ type: 4 }, { type, uniqueCode: 'S1' }]],
         code: 'S1',
       },
-    ])('is looked for: $name', async ({ lists, code = '0', isAgain = false, ...more }) => {
+      { name: 'in the list later', lists: [[{ type: 4 }], undefined, [{ type }]], code: 'S1' },
+      { name: 'in the list, by another code', lists: [[{ type, uniqueCode: 'B2' }]], code: 'B2' },
+      { name: 'never in the list', lists: forHalfAMinute([{ type: 4 }]), mayRepeat: true },
+      { name: 'the list does not load', lists: forHalfAMinute(undefined) },
+      {
+        name: 'in the list below an earlier order',
+        lists: [[{ uniqueCode: 'S0' }], [{ uniqueCode: 'S0' }, { uniqueCode: 'S1' }]],
+        matches: undefined,
+        code: 'S1',
+      },
+    ])('is looked for: $name', async ({ lists, code = '0', mayRepeat = false, ...more }) => {
       const { lookUp } = order();
       const end = firstValueFrom(service.place(order({ lookUp: { ...lookUp, ...more } })));
       answer('productInventoryInfo', inventory);
@@ -183,16 +187,16 @@ describe('an order', () => {
         await vi.advanceTimersByTimeAsync(3000);
       }
       expect(await end).toMatchObject({ as: 'unanswered', inFlight: code !== '0', code });
-      expect(isUnsent(await end)).toBe(isAgain); // what may have arrived is not sent again
-      expect(nav.navigateForward).toHaveBeenCalledTimes(code === '0' && !isAgain ? 1 : 0);
+      expect(isUnsent(await end)).toBe(mayRepeat); // an order that may have arrived is not sent again
+      expect(nav.navigateForward).toHaveBeenCalledTimes(code === '0' && !mayRepeat ? 1 : 0);
       expect(followed).toHaveBeenCalledTimes(code === '0' ? 0 : 1);
     });
   });
 
   it.each([
     { name: 'has arrived since', lists: [[{ type: 3, uniqueCode: 'S1' }]] },
-    { name: 'has not', lists: [[]], isOrdered: true },
-    { name: 'has not, as the second question tells', lists: [undefined, []], isOrdered: true },
+    { name: 'has not arrived', lists: [[]], isOrdered: true },
+    { name: 'has not arrived, by the second list', lists: [undefined, []], isOrdered: true },
   ])(
     'looks first for an earlier one without an answer, which $name',
     async ({ lists, isOrdered }) => {

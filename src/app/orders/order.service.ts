@@ -88,7 +88,7 @@ interface AnyOrder {
      * Recognises the order when its code is not in the list. Without this function a sale is found by its code alone,
      * and any other request is taken for the first one in the list.
      */
-    isIt?: (order: PendingOrder) => boolean;
+    matches?: (order: PendingOrder) => boolean;
   };
   /** Set when the flow itself tells the customer that nobody knows whether the order was taken. */
   tellsUnknown?: true;
@@ -140,9 +140,10 @@ const orderKey = ({ lookUp, what }: AnyOrder) =>
 
 /**
  * Key of a kind of order. A product has only one plan change, suspension or cancellation at a time, whichever plan or
- * day was chosen. Orders without `isIt`, such as add-ons, are each a kind of their own.
+ * day was chosen. Orders without `matches`, such as add-ons, are each a kind of their own.
  */
-const kindKey = (order: AnyOrder) => orderKey(order.lookUp.isIt ? { ...order, what: '' } : order);
+const kindKey = (order: AnyOrder) =>
+  orderKey(order.lookUp.matches ? { ...order, what: '' } : order);
 
 /** Sends each confirmed order once. The order goes on when the customer leaves the page. */
 @Injectable({ providedIn: 'root' })
@@ -168,17 +169,17 @@ export class OrderService {
       let step: OrderStep = 'inventory';
       let salesId: string | undefined;
       const { workOrder } = order;
-      return this.prepared(order).pipe(
+      return this.prepare(order).pipe(
         tap((record) => {
           step = 'sale';
           // built once before a technician is booked: this throws when the order lacks something
           if (workOrder) order.event({ ...record, workOrder: BOOKED });
           step = 'workOrder';
         }),
-        switchMap((record) => this.withVisit(record, workOrder)),
+        switchMap((record) => this.bookVisit(record, workOrder)),
         tap(() => (step = 'sale')),
         switchMap((record) => {
-          const event = workOrder ? this.eventOfVisit(order, record) : order.event(record);
+          const event = workOrder ? this.eventWithVisit(order, record) : order.event(record);
           salesId = event.salesId;
           this.preSale.useUp(record); // the next order begins with a new sale, however this one ends
           const sale = this.externalService.sales(event).pipe(
@@ -187,12 +188,12 @@ export class OrderService {
               return reply.body?.salesId ?? event.salesId;
             }),
           );
-          return this.ended(sale, order, event.salesId);
+          return this.endOf(sale, order, event.salesId);
         }),
         catchError((error: unknown) =>
           of(
             error instanceof UnknownVisit
-              ? this.toldUnknown({ ...UNANSWERED, isUnknown: true, error: error.cause }, order)
+              ? this.tellIfUnknown({ ...UNANSWERED, isUnknown: true, error: error.cause }, order)
               : this.failed(step, error, salesId),
           ),
         ),
@@ -202,7 +203,7 @@ export class OrderService {
 
   send(request: SentRequest): Observable<OrderEnd> {
     return this.once(request, () =>
-      this.ended(
+      this.endOf(
         defer(request.call).pipe(map(({ body }) => body?.uniqueCode ?? '0')),
         request,
       ).pipe(catchError((error: unknown) => of(this.failed('sale', error)))),
@@ -215,17 +216,17 @@ export class OrderService {
       const missed = this.missed.get(kindKey(order));
       if (!missed || Date.now() > missed.until) return work();
       const { order: earlier, sentCode, error } = missed;
-      return foundSince(this.found(earlier, error, sentCode)).pipe(
+      return foundSince(this.lookFor(earlier, error, sentCode)).pipe(
         map((end): OrderEnd | null => (end ? { ...end, isEarlier: true } : null)),
         catchError((cause: unknown) =>
           of({ ...UNANSWERED, isUnknown: true, error: isHandled(cause) ? cause : error }),
         ),
-        switchMap((end) => (end ? of(this.concluded(end, earlier, sentCode)) : work())),
+        switchMap((end) => (end ? of(this.conclude(end, earlier, sentCode)) : work())),
       );
     }, orderKey(order));
   }
 
-  private prepared({ start, salesID: known, found }: SaleOrder): Observable<PreSaleResults> {
+  private prepare({ start, salesID: known, found }: SaleOrder): Observable<PreSaleResults> {
     if (found) return of(found);
     if (start === 'ready') return defer(() => of(this.preSale.needed()));
     // read now: when the answers come, another product may be selected
@@ -245,7 +246,7 @@ export class OrderService {
     );
   }
 
-  private withVisit(
+  private bookVisit(
     record: PreSaleResults,
     workOrder: SaleOrder['workOrder'],
   ): Observable<PreSaleResults> {
@@ -269,7 +270,7 @@ export class OrderService {
   }
 
   /** Builds the order after the booking. It could be built before, so a failure now means that the visit has no id. */
-  private eventOfVisit(order: SaleOrder, record: PreSaleResults): SalesTransactionEvent {
+  private eventWithVisit(order: SaleOrder, record: PreSaleResults): SalesTransactionEvent {
     try {
       return order.event(record);
     } catch (cause) {
@@ -278,7 +279,7 @@ export class OrderService {
   }
 
   /** `sentCode` is the code with which the order was sent, where it has one. */
-  private ended(
+  private endOf(
     answer$: Observable<string>,
     order: AnyOrder,
     sentCode?: string,
@@ -289,7 +290,7 @@ export class OrderService {
       orFound<OrderEnd>({
         find: (error) => {
           isLookedFor = true;
-          return this.found(order, error, sentCode);
+          return this.lookFor(order, error, sentCode);
         },
         lost: (isMissing, error) => ({ ...UNANSWERED, isUnknown: !isMissing, error }),
       }),
@@ -297,11 +298,11 @@ export class OrderService {
         if (!isLookedFor) throw error;
         return of<OrderEnd>({ ...UNANSWERED, isUnknown: true, error }); // the session has ended
       }),
-      map((end) => this.concluded(end, order, sentCode)),
+      map((end) => this.conclude(end, order, sentCode)),
     );
   }
 
-  private concluded(end: OrderEnd, order: AnyOrder, sentCode?: string): OrderEnd {
+  private conclude(end: OrderEnd, order: AnyOrder, sentCode?: string): OrderEnd {
     // the stored answers about the product are out of date now
     this.productService.clearOrderedServices();
     if (hasArrived(end)) {
@@ -316,19 +317,19 @@ export class OrderService {
           error: end.error,
           until: Date.now() + LATE_ARRIVAL,
         });
-      return this.toldUnknown(end, order);
+      return this.tellIfUnknown(end, order);
     }
     return end;
   }
 
-  private found(
-    { lookUp: { restrictions, isIt } }: AnyOrder,
+  private lookFor(
+    { lookUp: { restrictions, matches } }: AnyOrder,
     error: unknown,
     sentCode?: string,
   ): Observable<InFlight | undefined> {
     const isOwn = ({ uniqueCode }: PendingOrder) => !!sentCode && uniqueCode === sentCode;
     return this.validationRequests.validateAzureRestrictions(restrictions).pipe(
-      map(({ orders }) => orders?.find(isOwn) ?? orders?.find(isIt ?? (() => !sentCode))),
+      map(({ orders }) => orders?.find(isOwn) ?? orders?.find(matches ?? (() => !sentCode))),
       map((order) => {
         const code = order?.uniqueCode || sentCode || '0';
         return order && { as: 'unanswered', inFlight: true, code, error };
@@ -340,7 +341,7 @@ export class OrderService {
    * Opens the page that says that an order may have been taken, so that no page of a flow offers to try again. Flows
    * that say so themselves set `tellsUnknown`.
    */
-  private toldUnknown(end: Unanswered, { tellsUnknown }: AnyOrder): OrderEnd {
+  private tellIfUnknown(end: Unanswered, { tellsUnknown }: AnyOrder): OrderEnd {
     if (!end.isUnknown || tellsUnknown || isHandled(end.error)) return end;
     this.observabilityService.recordError(end.error);
     void this.nav.navigateForward(MainRoutes.unknown_order, { replaceUrl: true });

@@ -32,7 +32,7 @@ export function homeQuery(question: Question, asked: Asked = {}): OfferCatalogue
   const isPlan = catalogType === 'MIGRATION';
   const reply = results?.responseServiceAvailability;
   const network =
-    asked.network ?? (isPlan ? networkFacts(reply, { lowestOnly: true }) : bestOf(results));
+    asked.network ?? (isPlan ? networkFacts(reply, { lowestOnly: true }) : firstNetwork(results));
   return {
     ...head(question),
     catalogType,
@@ -88,7 +88,7 @@ export function equipmentQuery(
         piValues: { internetTechnology, productOfferingId: values?.productOfferingId },
       },
     },
-    serviceAvailability: bestOf(results),
+    serviceAvailability: firstNetwork(results),
     ...customerFacts(results),
   };
 }
@@ -148,7 +148,7 @@ function withAdditionalData(isPlan: boolean, { additionalData = isPlan ? ELIGIBL
 }
 
 /** Technology and speed from the first offers that name them; empty texts when no offer does. */
-function bestOf(results?: PreSaleResults | null): Partial<NetworkFacts> {
+function firstNetwork(results?: PreSaleResults | null): Partial<NetworkFacts> {
   if (!results) return {};
   const reply = results.responseServiceAvailability;
   const facts = networkFacts(reply, { stopsEarly: true });

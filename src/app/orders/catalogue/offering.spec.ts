@@ -8,6 +8,10 @@ it.each([
   expect(offeringsOf(reply)).toEqual([{ id: 1 }]);
 });
 
+it('finds no offerings in a text that cannot be read', () => {
+  expect(offeringsOf({ offeringsApiResponse: '<' })).toEqual([]);
+});
+
 describe('an offer gets the offering that matches', () => {
   const price = (id: string) => ({ id: '0', productOfferingPrice: [{ id }] });
   const service = (id: string) => ({ id: '0', productSpecification: [{ id }] });
@@ -17,7 +21,7 @@ describe('an offer gets the offering that matches', () => {
     ['the plan of a line', 'MOVIL', 'MIGRATION', price('7'), true],
     ['an add-on', 'HOGAR', 'ADDITIONAL', service('7'), true],
     ['an add-on of a line', 'MOVIL', 'SVIDEOSTREAMING', service('7'), true],
-    ['another one', 'HOGAR', 'ADDITIONAL', service('8'), false],
+    ['an add-on with another id', 'HOGAR', 'ADDITIONAL', service('8'), false],
   ] as const)('%s', (_, originProductType, catalogType, offering, isFound) => {
     const offers: CatalogueOffer[] = [
       { offeringId: '7', productName: 'Vazu', components: [] },
@@ -29,9 +33,5 @@ describe('an offer gets the offering that matches', () => {
       isFound ? offering : undefined,
       undefined,
     ]);
-  });
-
-  it('none when the reply cannot be read', () => {
-    expect(offeringsOf({ offeringsApiResponse: '<' })).toEqual([]);
   });
 });

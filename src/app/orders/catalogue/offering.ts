@@ -9,7 +9,9 @@ export function offeringsOf(
   const { offeringsApiResponse: all } = reply ?? {};
   try {
     const offerings = typeof all === 'string' ? (JSON.parse(all || '[]') as unknown) : all;
-    return Array.isArray(offerings) ? (offerings as Offering[]).filter((one) => !!one) : [];
+    return Array.isArray(offerings)
+      ? (offerings as Offering[]).filter((offering) => !!offering)
+      : [];
   } catch {
     return [];
   }

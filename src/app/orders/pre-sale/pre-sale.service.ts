@@ -88,9 +88,9 @@ export class PreSaleService {
       const customer = this.customerService.selectedCustomer.current;
       if (!product || !customer) throw new PreSaleFailure('start', new Error('Nobody is known.'));
       return this.start(profile, product, customer, openedAt, site).pipe(
-        switchMap((run) => this.validated(profile, product, run)),
-        switchMap((run) => this.available(profile, product, run, openedAt)),
-        map((run) => this.kept(profile, run)),
+        switchMap((run) => this.validateAddress(profile, product, run)),
+        switchMap((run) => this.checkAvailability(profile, product, run, openedAt)),
+        map((run) => this.keep(profile, run)),
       );
     }).pipe(whilePicked(this.productService.picked$));
   }
@@ -136,7 +136,7 @@ export class PreSaleService {
     );
   }
 
-  private validated(
+  private validateAddress(
     profile: PreSaleProfile,
     product: SelectedProduct,
     run: PreSaleRun,
@@ -152,7 +152,7 @@ export class PreSaleService {
       );
   }
 
-  private available(
+  private checkAvailability(
     profile: PreSaleProfile,
     product: SelectedProduct,
     run: PreSaleRun,
@@ -182,7 +182,7 @@ export class PreSaleService {
     );
   }
 
-  private kept({ keeps }: PreSaleProfile, run: PreSaleRun): PreSaleRun {
+  private keep({ keeps }: PreSaleProfile, run: PreSaleRun): PreSaleRun {
     if (!keeps.length) return run;
     const found: PreSaleResults = { ...run.results, townCenterType: run.townCenterType };
     const kept = Object.fromEntries(keeps.map((field) => [field, found[field]]));
