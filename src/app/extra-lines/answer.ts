@@ -5,15 +5,15 @@ import { isRefusal } from '../core/api/unanswered';
 import { LmaReply } from './lma-back-end.service';
 import { LmaOperation, Outcome, outcomeOfFailure, outcomeOfReply } from './outcomes';
 
-/** Result of a call. A failure is a result, too. */
+/** Result of a call, also of a failed one. */
 export interface Answer<T = unknown> {
   /**
-   * Page or notice that it leads to. Missing when the reply says nothing known, or when an error page shows already.
+   * Page or notice that shows next. Missing when the reply has an unknown status, or when an error page shows already.
    */
   outcome?: Outcome;
   hasFailed: boolean;
   body?: T | null;
-  /** Body as it came, for the parts that are sent back unchanged. */
+  /** Body as the back end sent it, for the parts that go back unchanged. */
   raw?: T | null;
 }
 
@@ -28,7 +28,7 @@ interface AnyReply {
   identifierType?: unknown;
 }
 
-/** Reads the reply to a question. `check` throws when the body is not as expected; any failure becomes an answer. */
+/** Reads the reply to a question. `check` throws when the body is not as expected. Every failure becomes an answer. */
 export function answerOf<T extends object>(
   operation: LmaOperation,
   reply$: LmaReply<T>,
@@ -46,7 +46,7 @@ export function answerOfOrder<T extends object>(
   reply$: LmaReply<T>,
 ): Observable<Answer<T>> {
   return read(operation, reply$).pipe(
-    // after a reply without a known word, too, the order may have been taken
+    // a reply with an unknown status does not say whether the order was taken
     map((answer) =>
       answer.outcome ? answer : { ...answer, hasFailed: true, outcome: 'unanswered' as const },
     ),

@@ -7,7 +7,7 @@ import { lmaAddress } from './addresses';
 import { FlowRecord } from './flow-record.service';
 import { holderGuard } from './holder.guard';
 
-/** Guards of pages that need a chosen line, or also the plan that it would get. */
+/** Guards for pages that need a chosen line, and for pages that also need its new plan. */
 const needsLine = needsChoice(
   () => !!inject(FlowRecord).current.joining,
   () => lmaAddress('home'),

@@ -98,13 +98,13 @@ export class FlowRecord {
     };
   }
 
-  /** Fields that every request has on the holder. */
+  /** Fields about the holder that every request needs. */
   who(): LmaCustomerRequest {
     const { documentType = '', documentNumber = '', phoneJX = '' } = this.holder ?? {};
     return { documentType, documentNumber, phoneJX };
   }
 
-  /** Chosen line, with the records that the back end wants back in the order. */
+  /** Chosen line, with the records that the order has to send back. */
   joiningLine(): JoiningLine {
     const { phone = '', customer = null, data = null, now } = this.current.joining ?? {};
     return { ...this.who(), phone, ciclyBilling: now?.ciclyBilling ?? '', data, customer };

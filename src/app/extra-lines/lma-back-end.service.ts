@@ -40,6 +40,7 @@ export class LmaBackEnd {
     return this.ask('v1/validateCustomer', request);
   }
 
+  /** Asks whether a line may join, and for its present plan. */
   getPlanActualV2(request: LmaLinePlanRequest): LmaReply<LmaStatusReply<LmaLinePlan>> {
     return this.ask('v2/validateLine', request);
   }
@@ -59,15 +60,17 @@ export class LmaBackEnd {
     return this.order('v2/acceptCondition', request);
   }
 
-  /** Invites another holder's line. The next two methods invite a line of another operator, and a new one. */
+  /** Invites another holder's line. */
   validateLineInvV2(request: LmaGuestLineRequest): LmaReply<LmaStatusReply> {
     return this.order('v2/validateLineInv', request);
   }
 
+  /** Invites a line of another operator. */
   createInvPorta(request: LmaInvitationRequest): LmaReply<LmaStatusReply> {
     return this.order('v1/createInvPorta', request);
   }
 
+  /** Asks for a new line, for the holder or a guest. */
   createInvAltaV2(request: LmaInvitationRequest): LmaReply<LmaStatusReply> {
     return this.order('v2/createInvAlta', request);
   }

@@ -29,7 +29,7 @@ import {
   ShownOutcome,
 } from './outcomes';
 
-/** Leads through the pages of the additional lines, by the outcome of each answer. */
+/** Opens the next page of the additional lines, by the outcome of each answer, and reports events. */
 @Injectable({ providedIn: 'root' })
 export class LmaFlow {
   private readonly router = inject(Router);
@@ -79,7 +79,7 @@ export class LmaFlow {
     if (outcome === 'error') this.record.keep({ errorBack: pathOf(this.router.url) });
     else if (isNotice(outcome)) this.notice = outcome;
     else if (isResultOutcome(outcome) || isRefusalOutcome(outcome)) this.outcome$.next(outcome);
-    // the page shows already, and changes to the new outcome
+    // the page shows already, and now shows the new outcome
     if (pathOf(this.router.url) === address) return;
     await this.nav.navigateForward(address, { replaceUrl });
   }
@@ -92,7 +92,7 @@ export class LmaFlow {
     });
   }
 
-  /** Returns the notice for the list of lines, once. */
+  /** Returns the notice for the list of lines, and forgets it. */
   takeNotice(): Notice | null {
     const { notice } = this;
     this.notice = null;
@@ -101,7 +101,7 @@ export class LmaFlow {
 
   /** Forgets an outcome when its page is left. */
   forgetOutcome(shown: ShownOutcome | null): void {
-    // a new outcome may be there already
+    // the next outcome may have replaced it already
     if (this.outcome$.value === shown) this.outcome$.next(null);
   }
 

@@ -18,10 +18,10 @@ export interface Guest {
   documentNumber: string;
 }
 
-/** Operations that change a line's plan: the products are asked for again after them. */
+/** Operations that change a line's plan. After them the app loads the products again. */
 const CHANGES_PLAN: readonly LmaOperation[] = ['acceptCondition', 'disenroll'];
 
-/** True when the lists of lines show that an order was taken. Most orders add a line; `IS_TAKEN` has the others. */
+/** True when the lists show that an order was taken. Most orders add a line; `IS_TAKEN` has checks for the others. */
 const isListed = ({ pendientes = [], afiliados = [] }: LmaAffiliates, phone: string) =>
   [...pendientes, ...afiliados].some((line) => line.phone === phone);
 const IS_TAKEN: Partial<Record<LmaOperation, typeof isListed>> = {
@@ -36,8 +36,8 @@ const maySendAgain = ({ hasFailed, outcome }: Answer) =>
   hasFailed || !outcome || outcome === 'error';
 
 /**
- * Sends the holder's orders, each once, however often the button is tapped. The page is covered until the next one is
- * known.
+ * Sends each order of the holder once, however often the button is tapped. A cover hides the page until the app knows
+ * which page comes next.
  */
 @Injectable({ providedIn: 'root' })
 export class LmaOrders {
@@ -112,7 +112,7 @@ export class LmaOrders {
     );
   }
 
-  /** Sends an order, once for a line. Another name or e-mail address does not make it a new order. */
+  /** Sends an order once for each line, even if the customer changes a name or the e-mail address meanwhile. */
   private send(
     operation: LmaOperation,
     line: string,
@@ -141,8 +141,8 @@ export class LmaOrders {
   }
 
   /**
-   * Looks for an order without an answer in the lists of lines. Then the list opens, and shows whether the order was
-   * taken. When the lists cannot be read either, the outcome is "unknown".
+   * Looks in the lists of lines for an order that got no answer. Then the page with the lists opens, and shows whether
+   * the order was taken. When the lists do not load either, the outcome is "unknown".
    */
   private lookFor(operation: LmaOperation, line: string): Observable<Outcome | undefined> {
     const isTaken = IS_TAKEN[operation] ?? isListed;
@@ -158,7 +158,7 @@ export class LmaOrders {
     );
   }
 
-  /** Holder in the form that invitations have. */
+  /** Holder, in the fields that an invitation needs. */
   private subscriber(): LmaInvitationRequest['subscriberJX'] {
     const { documentType, documentNumber, phoneJX } = this.record.who();
     const { firstName = '', lastName = '' } = this.record.holder ?? {};

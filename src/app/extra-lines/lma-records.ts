@@ -83,7 +83,7 @@ export interface LmaGuestLineRequest extends LmaCustomerRequest {
   nickname: string;
 }
 
-/** Request for a line from another operator, or for a new line, which has its contact in `phone`. */
+/** Invites a line of another operator, or asks for a new line. For a new line, `phone` is the contact number. */
 export interface LmaInvitationRequest {
   phone?: string;
   subscriberJX: {
@@ -108,7 +108,7 @@ export interface LmaConditionRequest extends LmaCustomerRequest {
   customer: unknown;
 }
 
-/** The holder's own line that joins, without the e-mail address, for which the summary asks. */
+/** The holder's own line that joins. The summary adds the e-mail address. */
 export type JoiningLine = Omit<LmaConditionRequest, 'email'>;
 
 export interface LmaAffiliatesRequest {
@@ -128,7 +128,7 @@ export interface LmaInvitation {
   name?: string;
   phone?: string;
   invitationAcceptedDate?: string;
-  /** Whole hours that are left, as a text. */
+  /** Whole hours until the invitation expires, as a text. */
   invitationExpirationTime?: string | number;
   numDocumentInv?: string;
   typeDocumentInv?: string;

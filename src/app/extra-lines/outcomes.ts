@@ -6,11 +6,11 @@ const RESULTS = [
   'correct_af', // an own line joins
   'correct_ot', // another holder's line is invited
   'correct_op', // another operator's line is invited
-  'correct_nl', // a new line is on its way
-  'correct_ma', // there is no room for more
-  'ask_df', // shall a line leave?
-  'ask_rn', // shall an invitation be sent again?
-  'ask_eln', // shall an invitation be deleted?
+  'correct_nl', // a new line was asked for
+  'correct_ma', // no more lines can join
+  'ask_df', // should a line leave?
+  'ask_rn', // should an invitation be sent again?
+  'ask_eln', // should an invitation be deleted?
 ] as const;
 export type ResultOutcome = (typeof RESULTS)[number];
 
@@ -40,8 +40,8 @@ export type Notice = (typeof NOTICES)[number];
 export type Mark = 'noZelkoran' | 'noDNI';
 
 /**
- * Result of an answer, which decides what shows next. "next" lets the page go on; "unknown" means that an order may
- * have been taken, and cannot be looked up.
+ * Result of an answer, which decides what shows next. "next" lets the page go on. "unknown" means that an order may
+ * have been taken, and that the app cannot find out.
  */
 export type Outcome = ShownOutcome | Notice | Mark | 'error' | 'next' | 'unknown';
 
@@ -62,7 +62,7 @@ interface Outcomes {
   other?: Outcome;
 }
 
-/** Refusals that are about one line. */
+/** Refusals that several operations have for a line. */
 const LINE = {
   ER002: 'errNoActiva',
   ER003: 'errSoloPost',
@@ -125,7 +125,7 @@ export type LmaOperation = keyof typeof OUTCOMES;
 const rowOf = (table: Readonly<Record<string, Outcome>> = {}, key: unknown) =>
   typeof key === 'string' && Object.hasOwn(table, key) ? table[key] : undefined;
 
-/** Outcome of a reply; undefined for an unknown status that leads nowhere. */
+/** Outcome of a reply; undefined for an unknown status, unless the operation has an `other` outcome. */
 export function outcomeOfReply(operation: LmaOperation, status: unknown): Outcome | undefined {
   const { replies, other }: Outcomes = OUTCOMES[operation];
   return rowOf(replies, status) ?? other;

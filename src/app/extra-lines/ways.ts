@@ -1,5 +1,6 @@
 /**
- * Label of the holder's own lines. Labels are also sent to analytics, and the last pages choose their texts by them.
+ * Label of the holder's own lines. Analytics get the labels, too. The pages for errors and refusals have other texts
+ * after this choice.
  */
 export const OWN_LINES = 'Tus líneas postpago';
 

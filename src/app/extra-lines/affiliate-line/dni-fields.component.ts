@@ -89,7 +89,7 @@ export class DniFieldsComponent {
   protected readonly typed = new Subject<void>();
 
   constructor() {
-    // checked a moment later: the customer may still be typing
+    // waits a moment before the check: the customer may still be typing
     this.typed.pipe(delay(350), takeUntilDestroyed()).subscribe(() => {
       this.judgeNumber();
       this.judgeDigit();

@@ -39,7 +39,7 @@ const MARKS: Readonly<Record<Mark, { text: string; event: string }>> = {
 };
 const LOADING = 'Estamos cargando tu información';
 
-/** Asks which line shall join: one of the holder's own, or one that is invited. Each visit starts with empty forms. */
+/** Asks which line should join: one of the holder's own, an invited one, or a new one. Each visit has empty forms. */
 @Component({
   selector: 'app-lma-affiliate-line',
   imports: [
@@ -134,7 +134,7 @@ export class LmaAffiliateLineComponent {
     return form.value.gender === '1' ? form.controls.phone.valid : form.valid;
   }
 
-  /** Forgets the number that was typed: it belongs to the other choice. */
+  /** Empties the phone number: it was typed for the other choice. */
   protected onClickTypeLine(): void {
     this.forms().newLine.controls.phone.reset();
   }

@@ -23,7 +23,7 @@ const TOASTS: Partial<Record<Notice, string>> = {
 const DONE: Partial<Record<Notice, string>> = { ...TOASTS, cancel: 'Eliminamos la invitación.' };
 const LOADING = 'Estamos cargando tu información';
 
-/** Lists the lines that have joined and those that are invited, with what can be done about each. */
+/** Lists the lines that have joined, and the invitations, with the actions for each. */
 @Component({
   selector: 'app-lma-affiliates',
   imports: [CellphonePipe, IonButton, IonFooter, LmaFrameComponent],
@@ -42,7 +42,7 @@ export class LmaAffiliatesComponent {
   protected readonly icon = iconFile;
   protected readonly capitalize = toTitleCase;
   protected readonly wait = new Waiting();
-  /** True when lines have joined. Those that the holder cannot withdraw are not listed. */
+  /** True when any line has joined, even one that the list leaves out because the holder cannot withdraw it. */
   protected readonly hasAffiliates = signal(false);
   protected readonly joinedPhone = signal<readonly LmaAffiliate[]>([]);
   protected readonly processPhone = signal<
@@ -112,8 +112,8 @@ export class LmaAffiliatesComponent {
   }
 
   /**
-   * Shows the notice of the last order when the list cannot be loaded: an error page would say "try again" of an order
-   * that was taken, or may have been.
+   * Shows the notice of the last order when the list cannot be loaded. An error page would say "try again", although
+   * the order was taken, or may have been.
    */
   private tellWithout(failure: Outcome | undefined): Promise<void> | undefined {
     if (!failure) return undefined; // an error page shows already, and the list is loaded again after it
@@ -145,7 +145,7 @@ export class LmaAffiliatesComponent {
     if (!message) return EMPTY;
     return new Observable(() => {
       const toast = this.showToast(message);
-      // closed with the page: it would cover the next one's buttons
+      // closes with the page, because it would cover the buttons of the next page
       return () => void toast.then((opened) => opened.dismiss());
     });
   }

@@ -84,7 +84,7 @@ export class LmaCompareBenefitsComponent {
       .subscribe();
   }
 
-  /** Keeps the line's present plan for the summary, and `sent` for the order, which returns it unchanged. */
+  /** Keeps the line's present plan for the summary, and the data in `sent` for the order, which sends them back. */
   private take(
     joining: JoiningPlan,
     { detailPlan: now = {} }: LmaLinePlan = {},

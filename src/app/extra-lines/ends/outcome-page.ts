@@ -11,8 +11,8 @@ import { ShownOutcome } from '../outcomes';
 import { Waiting } from '../waiting';
 
 /**
- * Base of the pages that show the outcome of a step. It can change while the page shows. Without an outcome the flow
- * begins again.
+ * Base of the pages that show the outcome of a step. The outcome can change while its page shows. Without an outcome
+ * the flow begins again.
  */
 @Directive()
 export abstract class OutcomePage<T extends ShownOutcome> {
@@ -23,7 +23,7 @@ export abstract class OutcomePage<T extends ShownOutcome> {
   protected readonly outcome = signal<T | null>(null);
 
   protected abstract readonly isShownHere: (outcome: ShownOutcome | null) => outcome is T;
-  /** Shows an outcome, when the page comes into view and when another one comes. */
+  /** Shows an outcome. Runs when the page comes into view, and when the outcome changes. */
   protected abstract show(outcome: T): void;
   protected forget(): void {
     this.record.keep({ joining: undefined });

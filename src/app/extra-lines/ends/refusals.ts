@@ -56,7 +56,7 @@ const SCREENS: Readonly<Record<RefusalOutcome, RefusalScreen>> = {
   ),
 };
 
-/** Texts on why a line cannot join. Some differ for the holder's own line. */
+/** Texts about the reason why a line cannot join. One of them differs for the holder's own line. */
 export function refusalScreen(refusal: RefusalOutcome, isOwnLine: boolean): RefusalScreen {
   const screen = SCREENS[refusal];
   return refusal === 'error_30_antiguedad' && isOwnLine

@@ -13,7 +13,7 @@ export interface ResultScreen {
   header?: string;
 }
 
-/** Facts that the flow has noted. */
+/** Facts that the texts of a result name. */
 export interface NotedFacts {
   asked: AskedLine;
   /** Day on which a line's new plan begins. */

@@ -21,7 +21,7 @@ const ADDRESS = /^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,4}$/;
 const hasAcceptedFormat: ValidatorFn = ({ value }) =>
   ADDRESS.test(String(value)) ? null : { validateEmail: true };
 
-/** Shows what changes for a line, and orders it. */
+/** Shows what changes for a line, and orders the change. */
 @Component({
   selector: 'app-lma-summary',
   imports: [

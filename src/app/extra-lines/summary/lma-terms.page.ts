@@ -5,7 +5,7 @@ import { TermsService } from '../../core/terms.service';
 import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component';
 import { lmaAddress } from '../addresses';
 
-/** Shows the terms for a line that joins. The summary below gets the answer. */
+/** Shows the terms for a line that joins, and passes the answer to the summary. */
 @Component({
   selector: 'app-lma-terms',
   imports: [FramedTermsComponent],
