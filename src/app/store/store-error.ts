@@ -34,13 +34,13 @@ const VIEWS: Readonly<Record<string, readonly [string, string]>> = {
 
 const pageBefore = (url: string) => (!url || url.includes('/intranet/deeplink') ? HOME : url);
 
-/** Error page for a flow of the store; `type` says which. It leads back to where the customer entered it. */
+/** Error page for a flow of the store, which `type` names. Back leads to the page from which the flow was entered. */
 export function storeError({ type = '', code = '' }: Params): Result {
   const kind = String(type);
   const analytics = inject(AnalyticsService);
   const nav = inject(NavController);
   const home = goHome();
-  // empty where a link has opened the flow: its page has nothing to go back to
+  // empty when a link has opened the flow: then there is no page to go back to
   const before = inject(PageStateService).getPreviusPage();
   const entered = pageBefore(before);
   const state = inject(Router).currentNavigation()?.extras.state as StoreErrorState | undefined;
@@ -49,7 +49,7 @@ export function storeError({ type = '', code = '' }: Params): Result {
     PARTNERS.includes(kind) || back === HOME
       ? home()
       : nav.navigateForward(back, { replaceUrl: true, animationDirection: 'back' });
-  onBackKey(() => undefined); // back does nothing: the customer reads what happened before he goes on
+  onBackKey(() => undefined); // the back key does nothing, so that the customer reads about the failure first
 
   tellView(kind);
 

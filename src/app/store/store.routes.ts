@@ -13,7 +13,7 @@ const purchases = withoutFooter([
     path: 'store-sva2',
     loadComponent: () => import('./lists/contracted-channels.page').then((m) => m.StoreSva2Page),
   },
-  // the plan of a home has a summary and an end of its own
+  // a home plan has its own summary and confirmation
   { path: 'store-summary/upselling', redirectTo: 'resume/upselling' },
   {
     path: 'store-summary/:type',
@@ -35,7 +35,7 @@ const purchases = withoutFooter([
     path: 'store-sva-detail/:type',
     loadComponent: () => import('./add-ons/detail.page').then((m) => m.AddOnDetailPage),
   },
-  // a form asks which add-on the customer gives up, and why
+  // a form asks which add-on the customer cancels, and why
   {
     path: 'store-resumen/:type/cancelar',
     redirectTo: '/extranet/assistance-request-main/form/cancel_additional_service',

@@ -23,8 +23,9 @@ const ADD_ON_ORDERS: readonly number[] = [17, 18];
 
 export interface AddOnCatalogue {
   offers: CatalogueOffer[];
-  /** True when any order is under way; `ordered` holds it when it is for an add-on. */
+  /** True when any order is under way. */
   hasOrder: boolean;
+  /** Order for an add-on, when one is under way. */
   ordered?: PendingOrder;
   hasDebt: boolean;
   /** Results of the pre-sale that found the offers. */

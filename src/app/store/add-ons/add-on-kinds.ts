@@ -2,11 +2,11 @@
 export type StepEvent = readonly [event: string, category: string, action: string, label: string];
 
 interface Kind {
-  /** Type of its offers in the catalogue, and of its orders in the restrictions. */
+  /** Type of the add-on's offers in the catalogue, and of its orders in the restrictions. */
   catalogType: 'MULTIDESTINO' | 'TARVESCA';
   title: string;
   icon: string;
-  /** Text in markup below its name: what it is good for. */
+  /** Text below the add-on's name about its use, in markup. */
   text: string;
   events: Readonly<
     Record<'detail' | 'next' | 'summary' | 'terms' | 'accept' | 'order' | 'bought', StepEvent>
@@ -16,7 +16,7 @@ interface Kind {
 const calls = 'planes multidestino';
 const security = 'tarvesca';
 
-/** Add-ons of a home beside channels and equipment, by the word in the address. */
+/** Add-ons of a home, except for channels and equipment, by their names in the address. */
 export const ADD_ONS: Readonly<Record<'multidestino' | 'full-security', Kind>> = {
   multidestino: {
     catalogType: 'MULTIDESTINO',

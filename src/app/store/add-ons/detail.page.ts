@@ -15,7 +15,7 @@ import { ADD_ONS, addOnKind } from './add-on-kinds';
 import { addOnReport } from './add-on-report';
 import { heldPlans } from './held-plans';
 
-/** Tells what an add-on is good for, and whether the customer has it already. */
+/** Describes an add-on, and says whether the customer has it already. */
 @Component({
   selector: 'app-store-sva-detail',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],

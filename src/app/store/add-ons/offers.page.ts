@@ -22,8 +22,7 @@ import { ADD_ONS, AddOnKind } from './add-on-kinds';
 import { heldPlans } from './held-plans';
 
 /**
- * Lists call plans: the customer's own, and those that he can order. Internet security has a single offer, which opens
- * at once.
+ * Lists call plans: the customer's own, and those to order. Internet security has only one offer, which opens at once.
  */
 @Component({
   selector: 'app-store-sva-hogar',
@@ -148,7 +147,7 @@ export class AddOnOffersPage implements OnInit {
   constructor() {
     whileInView(() => {
       if (!this.title()) return void this.showError();
-      // keeps the list while its sale is unused: a sale serves one order, of the product that it was begun for
+      // keeps the list until its sale is used: a sale serves only one order, for one product
       if (this.record.isLast(this.loaded()?.results)) return undefined;
       this.loaded.set(null);
       return this.load();

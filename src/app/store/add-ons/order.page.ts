@@ -157,7 +157,7 @@ export class AddOnOrderPage implements OnInit {
     void this.router.navigateByUrl('/extranet/assistance-request-contract/termycond-sva-alta');
   }
 
-  /** Opens the end in place of this page: back never returns to the order. */
+  /** Opens the result in place of this page: back must not return to a sent order. */
   private follow(end: OrderEnd): void {
     if (hasArrived(end)) {
       this.chosenOffers.setSelectedOfferSva({ ...this.offer!, uniqueCode: end.code });

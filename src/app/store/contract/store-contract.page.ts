@@ -29,7 +29,7 @@ export class StoreContractPage {
   protected readonly address = computed(() => termsPage(this.type()));
   protected readonly isPartner = computed(() => isPartnerTerms(this.type()));
 
-  /** Hands the answer over, and goes back to the page that asked. */
+  /** Passes the answer to the page that asked, and goes back there. */
   protected async answer(isAccepted: boolean): Promise<void> {
     this.terms.answer(isAccepted);
     if (!(await this.onePageBack())) await this.goHome();

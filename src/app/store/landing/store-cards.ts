@@ -47,7 +47,7 @@ const changePlan = (product: Product): Row =>
     `Cambiar plan ${isMobileProduct(product) ? 'móvil' : 'hogar'}`,
   );
 
-/** Cards that belong to a campaign, which decides whether they show. */
+/** Cards that show only while their campaign is offered. */
 export const CAMPAIGN_CARDS: readonly (StoreCard & {
   campaign: Campaign;
   /** Name of the campaign on the pages behind the card. */
@@ -84,7 +84,7 @@ export const CAMPAIGN_CARDS: readonly (StoreCard & {
   },
 ];
 
-/** Cards of a product: the move to fibre first, then what the back end lists, then the other campaigns. */
+/** Cards of a product: first the move to fibre, then the cards that the back end lists, then the other campaigns. */
 export function storeCardsOf(
   product: Product,
   widgets: readonly Pick<ProductWidget, 'name'>[],

@@ -26,18 +26,18 @@ import { CAMPAIGN_CARDS, StoreCard } from './store-cards';
 
 const STORE = `/${MainRoutes.store}`;
 
-/** Way from a card into its flow. The notice for a suspended line names the flow by `destiny`. */
+/** First page of the flow behind a card. The notice for a suspended line names the flow by `destiny`. */
 interface Road {
   commands: readonly string[];
   destiny: string;
-  /** Name for monitoring, where it is not the destiny. */
+  /** Name in monitoring, when it differs from `destiny`. */
   name?: string;
   event: string;
-  /** True when back leads home from there, not to the store. */
+  /** True when back leads from the flow to the home, not to the store. */
   replaceUrl?: boolean;
 }
 
-/** Leads from a tap on one of the store's cards into its flow. */
+/** Opens the flow behind a card of the store. */
 @Injectable({ providedIn: 'root' })
 export class StoreEntryService {
   private readonly router = inject(RouterService);
@@ -57,7 +57,7 @@ export class StoreEntryService {
     this.storage.setNewServiceID();
     if (product.isNewDischarge && identifier !== 'ServiceStreamingComponent')
       return this.newDischarge.showModal();
-    this.pageState.setPreviusPage(STORE); // an error page leads back there
+    this.pageState.setPreviusPage(STORE); // an error page of the flow leads back to the store
 
     const campaign = CAMPAIGN_CARDS.find((card) => card.identifier === identifier);
     // a campaign that is over opens nothing, but the reports below still count the tap
@@ -178,7 +178,7 @@ export class StoreEntryService {
   }
 }
 
-/** Way to the plan change of a home. Without fibre the address is checked first, because fibre may be available. */
+/** Plan change of a home. Without fibre the address is checked first, because fibre may be available. */
 function homePlan(product: SelectedProduct): Road {
   const isOnFibre = !!product.internetTechnology?.includes('FTTH');
   const onFibre = isBundleProduct(product)

@@ -20,11 +20,11 @@ import { StoreEntryService } from './store-entry.service';
 
 /** Kinds of line without a list of requests: none of their orders takes long. */
 const WITHOUT_REQUESTS: readonly number[] = [ProductTypes.POSTPAGO, ProductTypes.PREPAGO];
-/** Milliseconds to wait for the answer whether the home can move to fibre. */
+/** Milliseconds to wait until it is known whether the home can move to fibre. */
 const LONGEST_WAIT = 2000;
 const REQUESTS = 'Mis solicitudes de tienda';
 
-/** Shows what the selected product may buy. */
+/** Shows a card for each thing that the selected product may buy. */
 @Component({
   selector: 'app-store',
   imports: [HeaderComponent, IonContent, RowComponent],
@@ -116,13 +116,13 @@ export class StorePage {
   private readonly isKnown = signal(false);
   /** Cards of the store; null until it is known what the product may buy. */
   protected readonly cards = computed(() => (this.isKnown() ? this.cardsNow() : null));
-  /** True when the cards could not be loaded, and none are stored from an earlier time. */
+  /** True when the cards could not be loaded, and none are stored from an earlier visit. */
   protected readonly hasFailed = signal(false);
   protected readonly hasRequests = signal(false);
   private readonly origin = {
     dimension8: getOriginSystem(this.productService.selectedProduct.current),
   };
-  /** Reports once how long the store took to show: coming back to it is no new visit. */
+  /** Reports only once how long the store took to show, not again when the customer comes back to it. */
   private tellLoadTime? = loadTime(this.origin);
 
   constructor() {
@@ -157,11 +157,12 @@ export class StorePage {
     this.hasFailed.set(false);
     return this.productWidgets.ofSelected().pipe(
       catchError(() => {
-        // without an answer the store shows the cards of the last time
+        // without an answer the store shows the cards of the last visit
         this.hasFailed.set(!this.productService.storeProductCards.current?.length);
         return of(null);
       }),
-      // the home usually asks this, but the customer may have left it too early. A late answer adds its card
+      // the home usually has asked whether fibre is possible, unless the customer left it early.
+      // After a late answer the card still appears
       switchMap(() => race(this.fibre.settled(), timer(LONGEST_WAIT))),
       tap(() => {
         this.isKnown.set(true);

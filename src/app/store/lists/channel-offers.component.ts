@@ -94,7 +94,7 @@ export class ChannelOffersComponent {
   }
 
   /**
-   * Opens the blocks that the customer has. While a new one is missing in the product, a notice says that it will come.
+   * Opens the list of the customer's blocks. When the product does not have a new block yet, a notice opens instead.
    */
   protected openContracted(): void {
     void this.analytics.report({

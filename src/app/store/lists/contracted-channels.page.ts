@@ -8,7 +8,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { contractedChannels } from './contracted-channels';
 
-/** Lists the blocks of channels that the customer has, and leads to giving one up. */
+/** Lists the blocks of channels that the customer has, with a link to cancel one. */
 @Component({
   selector: 'app-store-sva2',
   imports: [HeaderComponent, IonContent, SolesPipe],

@@ -2,7 +2,7 @@ import { SelectedProduct, Sva } from '../../core/products/product-records';
 
 /** A block of channels that the customer has. */
 export interface ContractedChannels extends Sva {
-  /** 1 when it was bought, and is no part of the plan. */
+  /** 1 for a block that the customer has bought, not for one that belongs to the plan. */
   acquired?: number;
   urlImage?: string;
   packName?: string;

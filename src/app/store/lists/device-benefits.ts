@@ -1,6 +1,6 @@
 const SHOP = 'assets/icon/svg/shop/';
 
-/** Reasons for a repeater. */
+/** Benefits of a repeater. */
 export const REPEATER_BENEFITS = [
   {
     icon: `${SHOP}internet-blue-shop.svg`,
@@ -19,7 +19,7 @@ export const REPEATER_BENEFITS = [
   },
 ];
 
-/** Reasons for a decoder that goes online. */
+/** Benefits of a smart TV device. */
 export const DECODER_BENEFITS = [
   {
     icon: 'assets/icon/play_icon.svg',

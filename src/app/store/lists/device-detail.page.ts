@@ -14,7 +14,7 @@ import { PURCHASES } from '../order/purchase';
 import { DECODER_BENEFITS, REPEATER_BENEFITS } from './device-benefits';
 import { SmartDeviceSvaCodes } from './smart-device-sva-codes';
 
-/** Tells what the chosen equipment is good for. */
+/** Shows the benefits of the chosen equipment. */
 @Component({
   selector: 'app-store-detail',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],

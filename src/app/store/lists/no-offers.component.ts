@@ -4,7 +4,7 @@ import { goHome } from '../../core/go-home';
 import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 
-/** Says that there is nothing to buy in addition. */
+/** Says that there are no offers. */
 @Component({
   selector: 'app-no-offers',
   imports: [IonButton],

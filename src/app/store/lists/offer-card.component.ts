@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 
-/** Card for something that a home can buy in addition: picture, name, price, and a button. */
+/** Card of an add-on for a home: picture, name, price, and a button. */
 @Component({
   selector: 'app-offer-card',
   imports: [IonButton, SolesPipe],
@@ -78,11 +78,11 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 })
 export class OfferCardComponent {
   readonly offer = input.required<CatalogueOffer>();
-  /** True when another order stands in the way. */
+  /** True when an order in flight or an overdue bill prevents the purchase. */
   readonly isBlocked = input(false);
   readonly picked = output();
 
-  /** Label of the button: what the customer has, or has ordered already, is no longer for sale. */
+  /** Label of the button. `offerStatus` is true only for an offer that is still for sale. */
   protected label(): string {
     return this.offer().offerStatus === true ? 'Lo quiero' : 'En proceso';
   }

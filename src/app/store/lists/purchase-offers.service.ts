@@ -25,10 +25,10 @@ import { FallenServicesService } from '../../plans/home/fallen-services.service'
 import { vreltaFlagText } from '../../plans/home/offer-texts';
 import { PURCHASES, PurchaseType } from '../order/purchase';
 
-/** Offers that a home can buy in addition, and whether it may do so now. */
+/** Add-ons that a home can buy, and whether it may buy them now. */
 export interface PurchaseOffers {
   offers: CatalogueOffer[];
-  /** True when an order in flight or an overdue bill stands in the way. */
+  /** True when an order in flight or an overdue bill prevents the purchase. */
   hasOrder: boolean;
   verdict: OrderDebtValidation | null;
   /** Results of the pre-sale that found the offers. After another pre-sale they can no longer be ordered. */

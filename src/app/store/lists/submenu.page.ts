@@ -95,9 +95,9 @@ const NOTHING: PurchaseOffers = { offers: [], hasOrder: false, verdict: null, re
   host: { class: 'ion-page' },
 })
 export class StoreSubmenuPage {
-  /** Name of the store's card for what is sold here. */
+  /** Route parameter: the store's card whose offers show first. */
   readonly identifier = input.required<string>();
-  /** "home" shows this category alone, and leads back to the home. */
+  /** Route parameter: "home" shows only this category, and back leads to the home. */
   readonly access = input<string>();
 
   private readonly nav = inject(NavController);

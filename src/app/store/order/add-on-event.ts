@@ -13,7 +13,7 @@ export interface AddOnSale {
   customer: CustomerModel;
   product: SelectedProduct;
   offering: Offering | undefined;
-  /** Time at which the page that sells it was opened. */
+  /** Time at which the page that sells the add-on was opened. */
   openedAt: Date;
   delivery?: object;
   /** True when the add-on is for every line of a bundle, not for the home alone. */

@@ -23,7 +23,7 @@ const EQUIPMENT: Readonly<Record<string, string>> = {
   'Sarvik WiFi': 'Nuevo Repetidor',
 };
 
-/** Sends a technician with a decoder or a repeater, within five days. */
+/** Builds the order for a technician who brings a decoder or a repeater within five days. */
 export function addOnWorkOrder(visit: AddOnVisit) {
   const { customer, product, record, offering, openedAt, email, cellPhone, shift } = visit;
   const address = record.siteAddress?.[0]?.sites.address;

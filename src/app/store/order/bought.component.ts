@@ -11,8 +11,8 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
 
 /**
- * Shows the end of a purchase: what was bought, its price, its code, and when it arrives. Leaving the page clears the
- * chosen offers. Without a purchase it leads home.
+ * Confirms a purchase, with its price, its code, and the time when it arrives. The chosen offers are forgotten when the
+ * customer leaves the page. Without a purchase the home opens.
  */
 @Component({
   selector: 'app-bought',
@@ -50,7 +50,7 @@ export class BoughtComponent implements OnInit {
   readonly price = input.required<string | number | undefined>();
   readonly code = input.required<string | undefined>();
   readonly notice = input.required<string>();
-  /** True for an arrow in the header, which leads home as the button does. */
+  /** True to show an arrow in the header, which leads home like the button. */
   readonly hasArrow = input(false);
   /** Emits when the customer leaves by the button. */
   readonly left = output();

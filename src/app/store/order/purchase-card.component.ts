@@ -3,7 +3,7 @@ import { ProductService } from '../../core/products/product.service';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { productIcon } from '../../shared/select/product-icon';
 
-/** Shows what is bought, at which price, and for which service. */
+/** Shows the name and the price of a purchase, and the service that it is for. */
 @Component({
   selector: 'app-purchase-card',
   imports: [SolesPipe],

@@ -87,7 +87,7 @@ export class PurchaseOrderService {
       .pipe(tap((end) => this.keep(end, purchase)));
   }
 
-  /** Keeps the order for the page that confirms it, also after a new start. */
+  /** Keeps the order for the confirmation, which can show it even after a restart of the app. */
   private keep(end: OrderEnd, { type, offer }: Purchase): void {
     if (!hasArrived(end)) return;
     const bought = { ...offer, uniqueCode: end.code };

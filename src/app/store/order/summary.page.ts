@@ -23,7 +23,7 @@ import { PURCHASES, purchaseType, SHIFTS } from './purchase';
 import { PurchaseCardComponent } from './purchase-card.component';
 import { PurchaseOrderService } from './purchase-order.service';
 
-/** Shows what is bought, and for which service, and orders it. */
+/** Shows the purchase with its price and the service that it is for, and orders it. */
 @Component({
   selector: 'app-store-summary',
   imports: [
@@ -93,7 +93,7 @@ export class StoreSummaryPage implements OnInit {
   }
 
   ngOnInit(): void {
-    if (!this.offer()) return; // opened by its address, the page leads to the list
+    if (!this.offer()) return; // the page was opened by its address: `saleSummary` opens the list
     const isDevice = this.kind() === 'device';
     const label = isDevice ? 'Equipos Hogar P2' : 'Bloques Hogar P2';
     const dimension8 = getOriginSystem(this.product);
@@ -162,7 +162,7 @@ export class StoreSummaryPage implements OnInit {
     this.sale.send(order, cover, (end) => this.follow(end));
   }
 
-  /** Opens the end in place of this page: back never returns to the order. */
+  /** Opens the result in place of this page: back must not return to a sent order. */
   private follow(end: OrderEnd): void {
     const isTaken = hasArrived(end);
     const target =
