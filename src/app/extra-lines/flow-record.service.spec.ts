@@ -16,6 +16,6 @@ it('requests name the selected bundle, and another bundle starts with an empty r
   products.setDataSelectedProduct(bundle('first', '951000011'));
   record.keep({ joining: { phone: '951000022', customer: null } });
   products.setDataSelectedProduct(bundle('second', '951000033'));
-  expect(record.who()).toMatchObject({ documentNumber: '51000001', phoneJX: '951000033' });
+  expect(record.holderFields()).toMatchObject({ documentNumber: '51000001', phoneJX: '951000033' });
   expect(record.current).toEqual({});
 });

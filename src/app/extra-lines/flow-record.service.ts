@@ -99,7 +99,7 @@ export class FlowRecord {
   }
 
   /** Fields about the holder that every request needs. */
-  who(): LmaCustomerRequest {
+  holderFields(): LmaCustomerRequest {
     const { documentType = '', documentNumber = '', phoneJX = '' } = this.holder ?? {};
     return { documentType, documentNumber, phoneJX };
   }
@@ -107,7 +107,7 @@ export class FlowRecord {
   /** Chosen line, with the records that the order has to send back. */
   joiningLine(): JoiningLine {
     const { phone = '', customer = null, data = null, now } = this.current.joining ?? {};
-    return { ...this.who(), phone, ciclyBilling: now?.ciclyBilling ?? '', data, customer };
+    return { ...this.holderFields(), phone, ciclyBilling: now?.ciclyBilling ?? '', data, customer };
   }
 }
 

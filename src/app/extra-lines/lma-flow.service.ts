@@ -52,7 +52,7 @@ export class LmaFlow {
 
   /** Asks whether the holder may add a line; "next" means yes. */
   checkHolder(): Observable<Answer> {
-    return answerOf('validateCustomer', this.backEnd.validateInfo(this.record.who()));
+    return answerOf('validateCustomer', this.backEnd.validateInfo(this.record.holderFields()));
   }
 
   /** Asks for the discounted plan. Its regular price is needed, too: a line that leaves the bundle pays it. */
@@ -64,7 +64,7 @@ export class LmaFlow {
 
   /** Asks for the lines that have joined, and the invitations. */
   lists(): Observable<Answer<LmaStatusReply<LmaAffiliates>>> {
-    const { documentNumber, documentType } = this.record.who();
+    const { documentNumber, documentType } = this.record.holderFields();
     const reply$ = this.backEnd.listaConsulta({ documentNumber, documentType });
     return answerOf('affiliates', reply$, (body) => [
       listOf(body?.response?.pendientes),
@@ -131,9 +131,9 @@ export class LmaFlow {
 
   private dimensions(): GtmDimensions {
     return {
-      dimension1: this.record.who().documentNumber,
+      dimension1: this.record.holderFields().documentNumber,
       dimension2: 'zelkoran total',
-      dimension3: this.record.who().phoneJX,
+      dimension3: this.record.holderFields().phoneJX,
     };
   }
 }

@@ -58,7 +58,7 @@ export class LmaOrders {
   inviteHolder(nickname: string, phone: string): Observable<Answer> {
     this.record.keep({ invited: phone });
     return this.send('validateLineInv', phone, 'invitación.', () =>
-      this.backEnd.validateLineInvV2({ ...this.record.who(), phone, nickname }),
+      this.backEnd.validateLineInvV2({ ...this.record.holderFields(), phone, nickname }),
     );
   }
 
@@ -92,7 +92,7 @@ export class LmaOrders {
   }
 
   resend(asked: AskedLine): Observable<Answer> {
-    const { documentType, documentNumber, phoneJX } = this.record.who();
+    const { documentType, documentNumber, phoneJX } = this.record.holderFields();
     return this.send('resend', asked.phone, 'solicitud', () =>
       this.backEnd.resend({
         phoneJx: phoneJX,
@@ -116,7 +116,7 @@ export class LmaOrders {
   private send(
     operation: LmaOperation,
     line: string,
-    what: string,
+    requestName: string,
     call: () => LmaReply<LmaStatusReply>,
   ): Observable<Answer> {
     const answer = () =>
@@ -137,7 +137,7 @@ export class LmaOrders {
           ),
         `${operation} ${line}`,
       );
-    return this.sending.run(answer, { text: `Estamos procesando tu ${what}` });
+    return this.sending.run(answer, { text: `Estamos procesando tu ${requestName}` });
   }
 
   /**
@@ -160,7 +160,7 @@ export class LmaOrders {
 
   /** Holder, in the fields that an invitation needs. */
   private subscriber(): LmaInvitationRequest['subscriberJX'] {
-    const { documentType, documentNumber, phoneJX } = this.record.who();
+    const { documentType, documentNumber, phoneJX } = this.record.holderFields();
     const { firstName = '', lastName = '' } = this.record.holder ?? {};
     return { nameJX: `${firstName}; ${lastName},`, documentType, documentNumber, phoneJx: phoneJX };
   }

@@ -158,12 +158,12 @@ export class LmaAffiliateLineComponent {
     this.forms.set(newForms());
     this.mark.set('');
     this.viewDNI.set(false);
-    this.numDocJX.set(this.record.who().documentNumber);
+    this.numDocJX.set(this.record.holderFields().documentNumber);
   }
 
   private loadOwnLines(): void {
     const request = {
-      ...this.record.who(),
+      ...this.record.holderFields(),
       phonesJX: this.record.holder?.lines ?? [],
     };
     const lines$ = answerOf('retriveLines', this.backEnd.retriveLinesV2(request), (body) =>
@@ -188,8 +188,8 @@ export class LmaAffiliateLineComponent {
     });
   }
 
-  private tellInvitation(who = ''): void {
-    void this.flow.tell('lma', 'click', 'P3-Invitar linea', this.flow.way(who));
+  private tellInvitation(suffix = ''): void {
+    void this.flow.tell('lma', 'click', 'P3-Invitar linea', this.flow.way(suffix));
   }
 }
 

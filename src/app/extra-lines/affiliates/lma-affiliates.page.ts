@@ -64,7 +64,7 @@ export class LmaAffiliatesComponent {
       this.notice = null;
       // the notice shows above the footer: it waits for the footer, and until the page has slid in
       return forkJoin([this.getListConsulta(), timer(800)])
-        .pipe(switchMap(() => this.present()))
+        .pipe(switchMap(() => this.showNotice()))
         .subscribe();
     });
   }
@@ -106,7 +106,7 @@ export class LmaAffiliatesComponent {
     return this.wait.during(
       this.flow.lists(),
       ({ outcome, body }) =>
-        outcome === 'next' ? this.take(body?.response) : this.tellWithout(outcome),
+        outcome === 'next' ? this.showLists(body?.response) : this.showWithoutList(outcome),
       LOADING,
     );
   }
@@ -115,7 +115,7 @@ export class LmaAffiliatesComponent {
    * Shows the notice of the last order when the list cannot be loaded. An error page would say "try again", although
    * the order was taken, or may have been.
    */
-  private tellWithout(failure: Outcome | undefined): Promise<void> | undefined {
+  private showWithoutList(failure: Outcome | undefined): Promise<void> | undefined {
     if (!failure) return undefined; // an error page shows already, and the list is loaded again after it
     const notice = this.flow.takeNotice();
     if (notice === 'unanswered') return this.flow.open('unknown', { replaceUrl: true });
@@ -127,7 +127,7 @@ export class LmaAffiliatesComponent {
     return undefined;
   }
 
-  private take(lists: LmaAffiliates = {}): void {
+  private showLists(lists: LmaAffiliates = {}): void {
     const { pendientes = [], afiliados = [], qtyAvailableLMA = '' } = lists;
     this.processPhone.set(
       pendientes.map((invitation) => ({ ...invitation, ...invitationNote(invitation) })),
@@ -140,7 +140,7 @@ export class LmaAffiliatesComponent {
     this.isUnsure.set(this.notice === 'unanswered');
   }
 
-  private present(): Observable<never> {
+  private showNotice(): Observable<never> {
     const message = this.notice && TOASTS[this.notice];
     if (!message) return EMPTY;
     return new Observable(() => {

@@ -62,7 +62,11 @@ export class LmaCompareBenefitsComponent {
 
   private load(): Subscription {
     const joining = this.record.current.joining!;
-    const request = { ...this.record.who(), phone: joining.phone, flujo: 'PROPIAS' } as const;
+    const request = {
+      ...this.record.holderFields(),
+      phone: joining.phone,
+      flujo: 'PROPIAS',
+    } as const;
     const line$ = answerOf('validateLine', this.backEnd.getPlanActualV2(request), (body) => {
       const now = body?.response?.detailPlan;
       checkPlan(now?.plan, now?.price);
@@ -70,7 +74,7 @@ export class LmaCompareBenefitsComponent {
     const offer$ = line$.pipe(
       switchMap(({ outcome, hasFailed, body, raw }): Observable<Answer<LmaOffer>> => {
         if (outcome !== 'next') return of({ outcome, hasFailed });
-        this.take(joining, body?.response, raw?.response);
+        this.keepPlan(joining, body?.response, raw?.response);
         return this.flow.offer();
       }),
     );
@@ -85,7 +89,7 @@ export class LmaCompareBenefitsComponent {
   }
 
   /** Keeps the line's present plan for the summary, and the data in `sent` for the order, which sends them back. */
-  private take(
+  private keepPlan(
     joining: JoiningPlan,
     { detailPlan: now = {} }: LmaLinePlan = {},
     sent?: LmaLinePlan,

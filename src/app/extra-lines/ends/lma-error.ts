@@ -14,7 +14,7 @@ export function lmaError(): Result {
   const flow = inject(LmaFlow);
   const record = inject(FlowRecord);
   const home = goHome();
-  const what = record.current.way === OWN_LINES ? 'afiliación' : 'invitación';
+  const request = record.current.way === OWN_LINES ? 'afiliación' : 'invitación';
   onBackKey(() => void home());
   whileInView(() => {
     flow.tellView('lma - error generico', { dimension4: record.current.errorBack });
@@ -23,7 +23,7 @@ export function lmaError(): Result {
   return {
     header: { title: 'Lineas adicionales', backTo: MainRoutes.home, quiet: true },
     picture: 'assets/error-page/error-page-telefono.svg',
-    heading: `No hemos logrado procesar tu ${what}.`,
+    heading: `No hemos logrado procesar tu ${request}.`,
     lines: ['Inténtalo nuevamente en 5 minutos.'],
     buttons: {
       'Volver a mi línea': async () => {

@@ -27,7 +27,7 @@ import { CAMPAIGN_CARDS, StoreCard } from './store-cards';
 const STORE = `/${MainRoutes.store}`;
 
 /** First page of the flow behind a card. The notice for a suspended line names the flow by `destiny`. */
-interface Road {
+interface FlowStart {
   commands: readonly string[];
   destiny: string;
   /** Name in monitoring, when it differs from `destiny`. */
@@ -70,10 +70,10 @@ export class StoreEntryService {
     const dimension8 = getOriginSystem(product);
     void this.analytics.report({ gtm: ['Tienda', 'click', label, { dimension8 }] });
     if (identifier === 'ServiceMultidestinoPlanComponent') return this.openCallPlans(product);
-    const road = this.roadOf(identifier, product);
-    if (!road) return;
-    void this.analytics.report({ firebaseBasic: road.event });
-    await this.follow(road);
+    const start = this.flowStart(identifier, product);
+    if (!start) return;
+    void this.analytics.report({ firebaseBasic: start.event });
+    await this.follow(start);
     if (identifier !== 'ServiceStreamingComponent') return;
     const dimension5 = this.analytics.productType().trim();
     await this.analytics.report({
@@ -109,7 +109,7 @@ export class StoreEntryService {
     await this.router.navigate([MainRoutes.store, 'store-sva-hogar', 'sva-multidestino']);
   }
 
-  private roadOf(identifier: string, product: SelectedProduct): Road | undefined {
+  private flowStart(identifier: string, product: SelectedProduct): FlowStart | undefined {
     const purchase = purchaseOf(identifier);
     if (purchase)
       return {
@@ -143,7 +143,7 @@ export class StoreEntryService {
     }
   }
 
-  private mobilePlan(product: SelectedProduct): Road {
+  private mobilePlan(product: SelectedProduct): FlowStart {
     notePlanEntry(this.storage, {
       ep_format: 'card',
       ep_label: 'Mejorar mi plan',
@@ -172,14 +172,14 @@ export class StoreEntryService {
     return isBundle ? [`${page}/detail/jx`, 'mobile'] : [`${page}/detail`];
   }
 
-  private follow({ commands, destiny, name = destiny, replaceUrl }: Road): Promise<void> {
+  private follow({ commands, destiny, name = destiny, replaceUrl }: FlowStart): Promise<void> {
     const context = { name, type: 'CARD', origin: STORE } as const;
     return this.router.navigateValidatingSuspension(commands, destiny, { replaceUrl }, context);
   }
 }
 
 /** Plan change of a home. Without fibre the address is checked first, because fibre may be available. */
-function homePlan(product: SelectedProduct): Road {
+function homePlan(product: SelectedProduct): FlowStart {
   const isOnFibre = !!product.internetTechnology?.includes('FTTH');
   const onFibre = isBundleProduct(product)
     ? ['store-upselling']

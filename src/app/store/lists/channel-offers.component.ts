@@ -115,9 +115,9 @@ export class ChannelOffersComponent {
     });
     void this.tellLoadTime('Bloques Hogar P1');
     if (this.hasOrder() && !this.isDebt()) {
-      const what = this.isMigrated ? 'de bloque de canales' : 'en proceso';
+      const kind = this.isMigrated ? 'de bloque de canales' : 'en proceso';
       void this.analytics.report({
-        gtm: ['Bloques Hogar', 'stoppers', `Tienes un pedido ${what}`, this.dimensions],
+        gtm: ['Bloques Hogar', 'stoppers', `Tienes un pedido ${kind}`, this.dimensions],
         firebaseBasic: this.isMigrated ? undefined : 'view_stopper_bloques_orden_bloque_proceso',
       });
     }

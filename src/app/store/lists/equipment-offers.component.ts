@@ -155,8 +155,8 @@ export class EquipmentOffersComponent {
 
   private tellOrder(): void {
     const name = this.pendingName();
-    const what = /repetidor/i.test(name) ? 'repetidor' : 'decos';
-    if (name) this.tellStopper(`Solicitó un ${name}`, `${what}_proceso_bloques`);
+    const device = /repetidor/i.test(name) ? 'repetidor' : 'decos';
+    if (name) this.tellStopper(`Solicitó un ${name}`, `${device}_proceso_bloques`);
     else if (!this.isMigrated) this.tellStopper('Tiene un pedido en proceso', 'orden_proceso');
   }
 
