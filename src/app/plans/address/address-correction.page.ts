@@ -95,7 +95,7 @@ const REPORTED: Partial<Record<AddressField, string>> = {
   housingComplex: 'Nombre del conjunto habitacional',
 };
 
-/** Lets the customer search for the home's address, and complete it. */
+/** Lets the customer search for the home's address, and fill in missing parts. */
 @Component({
   selector: 'app-store-upselling-update-address',
   imports: [
@@ -223,7 +223,7 @@ export class AddressCorrectionPage implements OnInit {
       });
   }
 
-  /** Takes over a found address. One in another district is refused: the service would have to move. */
+  /** Shows a found address in the form. An address in another district is refused: the service would have to move. */
   protected choose(found: FoundAddress | undefined): void {
     const isOneOfSeveral = this.options().length > 0;
     if (isOneOfSeveral) this.log('verifica_p3_consultar');

@@ -25,7 +25,7 @@ export interface AddressRecord {
   newAddress?: FoundAddress;
 }
 
-/** Passes on the address of a home between the pages that check and correct it, and the confirmed one to the offers. */
+/** Keeps a home's address for the pages that check and correct it, and the confirmed address for the offers. */
 @Injectable({ providedIn: 'root' })
 export class ServiceAddressService {
   private readonly selectedProduct = inject(ProductService).selectedProduct;
@@ -52,7 +52,7 @@ export class ServiceAddressService {
     return this.current?.flowName ?? '';
   }
 
-  /** Starts a record: nothing of an earlier visit stays. */
+  /** Starts a new record, without anything from an earlier visit. */
   begin(record: AddressRecord): void {
     this.record.store(record);
   }
@@ -72,7 +72,7 @@ export class ServiceAddressService {
   }
 
   /**
-   * Hands out the confirmed address once, and only for the home that it belongs to: a technician goes there.
+   * Returns the confirmed address only once, and only for its own home, because a technician goes there.
    */
   takeConfirmed(place: string | undefined): Site[] | null {
     const { confirmed } = this;

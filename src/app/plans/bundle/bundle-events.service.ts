@@ -25,7 +25,7 @@ export class BundleEvents {
     return {
       dimension5: `${String(productName)} ${String(productPrice)}`.trim(),
       dimension8: getOriginSystem(this.productService.selectedProduct.current),
-      // a campaign's offer has them in other fields
+      // a campaign's offer has its name and price in other fields
       dimension9: offer?.offerProductName ?? offer?.productName,
       dimension10: offer?.offerProductJxPrice ?? offer?.productPriceWithTax,
     };

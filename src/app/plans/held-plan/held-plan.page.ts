@@ -12,7 +12,7 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { planDetail } from './plan-detail';
 import { getProductTypeLabels } from './product-type-labels';
 
-/** Shows what the selected plan is called, costs and includes. */
+/** Shows the name, the price and the contents of the selected plan. */
 @Component({
   selector: 'app-held-plan',
   imports: [HeaderComponent, IonContent, SolesPipe],

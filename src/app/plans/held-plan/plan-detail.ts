@@ -81,7 +81,7 @@ function lineFeatures(line: ContractedProduct, isBundled: boolean): PlanFeatureR
   ].map((row) => ({ ...row, title: row.title.trim(), icon: ICONS + row.icon }));
 }
 
-/** All that the selected product includes: rows for its home, and a list for each line. */
+/** Contents of the selected product: rows for its home, and a list of rows for each line. */
 export function planDetail(product: SelectedProduct): {
   home: PlanFeatureRow[];
   lines: PlanFeatureRow[][];

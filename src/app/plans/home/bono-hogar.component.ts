@@ -61,7 +61,7 @@ export class BonoHogarComponent {
   protected readonly picture = contentPicture('appqv/capl/hogar/fibra0/bono-hogar.png');
 
   constructor() {
-    // the back key leads home, too: the page below would offer it again
+    // the back key leads home, too: the page below would offer the bonus again
     onBackKey(() => void this.dismiss(), { inSheet: true });
     this.setFirebaseAnalytics('p1_back_migra_fo');
     this.track('homeBonus');

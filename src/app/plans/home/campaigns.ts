@@ -80,7 +80,7 @@ export function isCampaignEligible(
   );
 }
 
-/** Segment of the offers that a campaign opens, and how far the list is scrolled to show it. */
+/** Segment of the offers that a campaign opens, and the pixels by which the list of segments scrolls to show it. */
 export function campaignOfferLabel(
   filter: 'internet' | 'tv',
   { subProducts = [] }: Pick<SelectedProduct, 'subProducts'>,

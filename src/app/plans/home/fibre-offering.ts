@@ -3,8 +3,8 @@ import { SelectedProduct } from '../../core/products/product-records';
 const soles = <Amount>(amount: Amount) => ({ amount, units: 'PEN' });
 
 /**
- * Makes the offering for the same plan on fibre, in the catalogue's form: the catalogue has none for a move
- * that changes nothing else.
+ * Builds the offering for the same plan on fibre, as the catalogue would send it: the catalogue has no offering for a
+ * move that changes nothing else.
  */
 export function getRequestMigraFibra(
   { values, totalPrice, totalPriceWithTax }: SelectedProduct,

@@ -95,7 +95,7 @@ type Words = readonly [higher: string, lower: string, equal: string];
 const CHANGES: Words = ['Upsell', 'Downsell', 'Repo'];
 const SPEEDS: Words = ['Aumenta', 'Baja', 'Mantiene'];
 
-/** Word for the difference between two values; they count as equal when one is no number. */
+/** Word for the difference between two values. They count as equal when one of them is not a number. */
 function compare(then: unknown, now: unknown, [higher, lower, equal]: Words): string {
   const difference = Number.parseFloat(String(then)) - Number.parseFloat(String(now));
   return difference > 0 ? higher : difference < 0 ? lower : equal;

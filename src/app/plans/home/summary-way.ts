@@ -3,8 +3,8 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { CampaignFilter } from './campaigns';
 
 /**
- * Page of the store that follows the choice of a home plan: its summary, or the choice of the line that stays when the
- * bundle has several.
+ * Page of the store that opens after the choice of a home plan: its summary. For a bundle with several lines the
+ * customer first chooses the line that stays.
  */
 export function summaryWay(
   product: SelectedProduct | null,

@@ -36,7 +36,7 @@ export interface MobileOffer extends Partial<
   /** Soles a month that the line saves, then those that it pays more. */
   difSoles: number;
   difAmount: number;
-  /** True when a gift comes with it. */
+  /** True when the plan comes with a gift. */
   bono: boolean;
   bonoId?: string;
   bonoMovilDescription?: string;
@@ -49,7 +49,7 @@ export interface MobileOffer extends Partial<
   isPrepaid: boolean;
   isPrepago: boolean;
   isRodived: boolean;
-  /** True for a smaller plan before which the customer is offered an adviser. */
+  /** True for a smaller plan for which the app first offers an adviser. */
   forRetention: boolean;
   /** Steps from the line's plan: "+2", "0", "-1". */
   jumpNumber?: string;

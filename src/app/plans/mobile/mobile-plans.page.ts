@@ -160,7 +160,7 @@ export class MobilePlansPage {
         return undefined;
       }
       if (this.isInBundle || this.waiting) return undefined;
-      // on the way back from the terms everything is as it was, and only missing answers are loaded
+      // on the way back from the terms the page is unchanged, and loads only missing answers
       if (!this.change.offers()) return merge(this.load(), this.askPenalty()).subscribe();
       return this.penalties.amount() === null ? this.askPenalty().subscribe() : undefined;
     });

@@ -21,7 +21,7 @@ export interface PenaltyFailure {
   detail: string;
 }
 
-/** Finds out what the customer pays for leaving the plan early. No step waits for it. */
+/** Loads the amount that the customer pays for leaving the plan early. No step waits for the answer. */
 @Injectable({ providedIn: 'root' })
 export class PenaltyService {
   private readonly storage = inject(StorageService);
@@ -32,7 +32,7 @@ export class PenaltyService {
   /** Amount in soles; null while unknown. */
   readonly amount = this.state.asReadonly();
 
-  /** Asks once a day for a line, and sets `amount`. It emits only a failure. */
+  /** Asks once a day for each line, and sets `amount`. The observable emits only failures. */
   load({ identifier }: SelectedProduct): Observable<PenaltyFailure> {
     this.state.set(null);
     const [kept] = this.storage.getJsonData<KeptPenalty[]>(KEY, 'list') ?? [];

@@ -95,7 +95,7 @@ export class PlanChange {
     this.step.set('order');
   }
 
-  /** Leads from the order to where the plan was chosen, with its details open. */
+  /** Goes back from the order to the step where the plan was chosen. The details of a larger plan are open there. */
   backToChoice(): void {
     const offer = this.chosen();
     if (offer?.typePlan === 'UP') this.opened.update((all) => new Map(all).set(keyOf(offer), true));
@@ -106,7 +106,7 @@ export class PlanChange {
     this.events.setFirebaseDimensions(this.customer, this.line, event, parameters);
   }
 
-  /** Changes the list, and removes the outline: the other list may not hold that plan. */
+  /** Changes the list, and removes the outline, because the new list may not have the outlined plan. */
   private turnTo(isSmaller: boolean): void {
     if (this.isSmaller() !== isSmaller) this.selected.set(null);
     this.isSmaller.set(isSmaller);

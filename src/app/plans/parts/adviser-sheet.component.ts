@@ -14,8 +14,8 @@ import { MobileOffer } from '../mobile/mobile-offer';
 import { MobilePlanEventsService, setNamePlanNuevo } from './mobile-plan-events.service';
 
 /**
- * Says what a smaller plan takes away, and offers an adviser who may have something better. The cross goes on with the
- * smaller plan.
+ * Warns of the disadvantages of a smaller plan, and offers an adviser who may have a better offer. The cross continues
+ * with the smaller plan.
  */
 @Component({
   selector: 'app-adviser-sheet',

@@ -46,14 +46,14 @@ export class MobilePlanEventsService {
   }
 }
 
-/** Name for how the customer came to a plan: "elegible-m2". */
+/** Name of the list from which the customer chose a plan: "elegible-m2". */
 export function setFlowName({ fromStep, moment, isAcotada }: Partial<ChosenMobileOffer>): string {
   if (fromStep === 0) return 'recomendada-m1';
   if (moment === 3) return 'elegible-m3';
   return isAcotada ? 'acotada-m1' : 'elegible-m2';
 }
 
-/** Names the plan that a customer changes to, as analytics do. */
+/** Name of the new plan in analytics. */
 export function setNamePlanNuevo(offer: Partial<MobileOffer>): string {
   if (offer.isAcotada) return `+1 | ${offer.name ?? ''}`;
   if (offer.isPrepaid) return `prepago | ${offer.isPrepago ? 'Vuruvi Dedez' : 'Rodived'}`;

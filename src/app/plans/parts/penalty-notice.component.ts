@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 
-/** Tells what it costs to leave the current plan early. The page can add the reason as content. */
+/** Shows the amount to pay for leaving the current plan early. The page can add the reason as content. */
 @Component({
   selector: 'app-penalty-notice',
   imports: [SolesPipe],

@@ -17,7 +17,7 @@ export const FIXED_PLANS: Readonly<
   'plan-hogar-mono': { name: 'TV', picture: 'plan mono tv.svg' },
 };
 
-/** Shows the plan that a customer keeps after giving up a part, or that a mobile line moves to. */
+/** Shows the plan that a customer keeps after cancelling a part, or the plan that a mobile line moves to. */
 @Component({
   selector: 'app-remaining-plan',
   imports: [SolesPipe],

@@ -11,7 +11,7 @@ import { PreSaleService } from '../../orders/pre-sale/pre-sale.service';
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { homePartialOffer, mobilePartialOffer } from './partial-offer';
 
-/** Finds the plan that remains when a part of a home or a bundle is given up. */
+/** Finds the plan that remains when the customer cancels a part of a home or a bundle. */
 @Injectable({ providedIn: 'root' })
 export class RemainingPlanService {
   private readonly setUp = inject(PageSetUpService);
@@ -21,7 +21,7 @@ export class RemainingPlanService {
   private readonly record = inject(PreSaleRecordService);
 
   /**
-   * Loads the plan under a cover that leaves the page's header in use. After a failure the page `failed` opens instead.
+   * Loads the plan under a cover that leaves the page's header free. After a failure the page `failed` opens instead.
    */
   load(
     part: 'home' | 'mobile',
@@ -48,7 +48,7 @@ export class RemainingPlanService {
       switchMap((request) =>
         this.externalService.offerPartialDetail(request).pipe(
           map(({ body }) => {
-            // a lone service needs no price: its card shows none
+            // the card of a single service shows no price, so the price may be missing
             if (!body?.offer || !(request.plan === 'MONO' || hasPrice(body.offer)))
               throw new Error('No plan stays, or nobody knows its price.');
             return body;

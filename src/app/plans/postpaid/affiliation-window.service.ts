@@ -17,7 +17,7 @@ export class AffiliationWindowService {
   private readonly startUp = inject(StartUpService);
   private readonly storage = inject(StorageService);
 
-  /** Loads the address of the page. It takes at least a second, so that the customer can read where it leads. */
+  /** Loads the address of the page. Takes at least a second, so that the customer can read where the page leads. */
   addressFor(phone: string): Observable<string> {
     return forkJoin([
       this.planRequests.getUrlAfiliacionDesa<{ url: string }>({ phone, searchBy: 'affiliation' }),
@@ -31,8 +31,8 @@ export class AffiliationWindowService {
   }
 
   /**
-   * Opens the page. At its end it leads to an address that does not load. Then the app loads the products again, as
-   * they may have changed.
+   * Opens the page. When the customer has finished, the page leads to an address that does not load. The app then loads
+   * the products again, because they may have changed.
    */
   open(url: string, title: string): void {
     this.browser

@@ -4,7 +4,7 @@ import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 
-/** Shows what the customer has, below the plans to choose from, and leads on with the chosen one. */
+/** Shows the customer's present plan below a list of plans, with the button that goes on with the chosen plan. */
 @Component({
   selector: 'app-current-line',
   imports: [IonButton],

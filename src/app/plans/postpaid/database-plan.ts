@@ -72,7 +72,7 @@ export function asHomeOffer(plan: DatabasePlan): CatalogueOffer {
         : [],
     additionalData: [{ key: 'plan', value: String(discounts?.discountDuration ?? '') }],
   };
-  const isBundle = plan.icon === ProductTypes.JX; // its services are those of its home alone
+  const isBundle = plan.icon === ProductTypes.JX; // the database names only the services of a bundle's home
   return { ...offer, keyOfferMap: isBundle ? '1111' : keyOfferMap(offer) };
 }
 

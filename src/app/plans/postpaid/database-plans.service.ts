@@ -9,7 +9,7 @@ import { ChosenPlanService } from './chosen-plan.service';
 import { DatabasePlan, databasePlans } from './database-plan';
 import { CatalogDbPlan } from './prepaid-plan';
 
-/** Loads the plans of the app's database, and hands the chosen one to its request. */
+/** Loads the plans of the app's database, and opens the request for the chosen one. */
 @Injectable({ providedIn: 'root' })
 export class DatabasePlansService {
   private readonly router = inject(Router);
@@ -17,7 +17,7 @@ export class DatabasePlansService {
   private readonly chosenPlan = inject(ChosenPlanService);
   private readonly cover = coverBelowHeader();
 
-  /** Loads the plans under a cover that leaves the page's header in use. A failure takes the page's place. */
+  /** Loads the plans under a cover that leaves the page's header free. After a failure an error page opens instead. */
   load({ productID }: SelectedProduct): Observable<DatabasePlan[]> {
     const plans$ = this.planRequests.getOfferMigration<CatalogDbPlan[] | null>(productID);
     return this.cover(plans$).pipe(

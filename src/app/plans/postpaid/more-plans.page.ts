@@ -10,7 +10,7 @@ import { LinePlansComponent } from './line-plans.component';
 import { PrepaidCatalogueComponent } from './prepaid-catalogue.component';
 import { PrepaidEventsService } from './prepaid-events.service';
 
-/** Shows all plans that a product can move to, by its kind. Another product gets a list of its own. */
+/** Shows all plans that a product can change to, in the list for its kind of product. */
 @Component({
   selector: 'app-more-plans-page',
   imports: [

@@ -12,7 +12,7 @@ import { ChosenPlanService } from './chosen-plan.service';
 import { PrepaidPlanCard } from './prepaid-plan';
 import { dataOf } from './prepaid-plan-card.component';
 
-/** Offers the recommended plan, ordered with one tap once its terms are accepted. */
+/** Offers the recommended plan. Once the customer has accepted the terms, one tap orders the plan. */
 @Component({
   selector: 'app-one-click-plan',
   imports: [IonButton, IonContent, IonFooter, PlanHoursComponent, SolesPipe, TermsBoxComponent],

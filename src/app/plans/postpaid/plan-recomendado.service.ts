@@ -14,7 +14,7 @@ export interface OneClickOrder {
   acceptedAt: string;
 }
 
-/** Makes the requests for a prepaid line's postpaid plans, and hands the chosen plan to its form. */
+/** Builds the requests for the postpaid plans of a prepaid line, and passes the chosen plan to its form. */
 @Injectable({ providedIn: 'root' })
 export class PlanRecomendadoService {
   private oneClick: OneClickOrder | null = null;
@@ -69,7 +69,7 @@ export class PlanRecomendadoService {
     this.oneClick = order;
   }
 
-  /** Hands the order out only once: a form that is opened again must not order again. */
+  /** Returns the order only once: a form that is opened again must not order again. */
   takeOneClick(): OneClickOrder | null {
     const order = this.oneClick;
     this.oneClick = null;

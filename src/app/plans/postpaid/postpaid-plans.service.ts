@@ -77,7 +77,7 @@ export class PostpaidPlansService {
     );
   }
 
-  /** Loads the line's cards with the switches: a link can come before the home has them. */
+  /** Loads the line's cards with the switches: a link can open this page before the home has loaded them. */
   private withSwitches(line: SelectedProduct): Observable<SelectedProduct> {
     return this.widgets.ofSelected().pipe(catchUnhandled(() => of(line)));
   }

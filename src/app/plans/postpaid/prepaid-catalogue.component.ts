@@ -14,7 +14,7 @@ import { PrepaidPlanCardComponent } from './prepaid-plan-card.component';
 
 const FIRST = 4;
 
-/** Lists all postpaid plans beside the recommended one. */
+/** Lists all postpaid plans for a prepaid line, with the recommended one first. */
 @Component({
   selector: 'app-prepaid-catalogue',
   imports: [
@@ -85,7 +85,7 @@ export class PrepaidCatalogueComponent {
   constructor() {
     whileInView(() => {
       const list = this.chosenPlan.list;
-      // that page loads the plans of this line
+      // no list for this line yet: the page with the recommended plan loads it
       if (!list)
         void this.router.navigateByUrl(`/${MainRoutes.store}/store-plan-recomendado`, {
           replaceUrl: true,

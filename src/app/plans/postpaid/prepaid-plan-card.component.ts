@@ -5,7 +5,7 @@ import { PrepaidPlanCard } from './prepaid-plan';
 
 const FOLDER = 'assets/icon/svg/migration-pre-post/';
 
-/** Card of a postpaid plan for a prepaid line. One that the customer cannot have is grey, and says so. */
+/** Card of a postpaid plan for a prepaid line. The card is grey for a plan that the customer cannot have. */
 @Component({
   selector: 'app-prepaid-plan-card',
   imports: [SolesPipe],
@@ -102,7 +102,7 @@ export class PrepaidPlanCardComponent {
   readonly isChosen = input(false);
   readonly isRecommended = input(false);
   readonly isOpen = input(true);
-  /** True in a list, where a plan has to be chosen and its details can be hidden. */
+  /** True in a list, where the customer chooses a plan and can hide its details. */
   readonly folds = input(true);
   /** True when the card mentions apps even if its list of apps is empty. */
   readonly namesApps = input(false);

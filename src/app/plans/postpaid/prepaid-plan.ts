@@ -25,8 +25,8 @@ export interface CatalogDbPlan {
 }
 
 /**
- * A postpaid plan for a prepaid line: one that was offered to this customer, or one of the database that
- * shows beside it. The request that follows reads it under these names.
+ * A postpaid plan for a prepaid line: an offer for this customer, or a plan of the database. The page of the request
+ * reads these fields.
  */
 export interface PrepaidPlanCard extends Partial<Omit<CatalogueOffer, 'moreDetails'>> {
   name: string;
@@ -118,8 +118,8 @@ function offerCard(
 }
 
 /**
- * Joins the engine's offers, the cheapest first, with the plans of the database. With a score the two dearest
- * of these are left out.
+ * Lists the engine's offers, the cheapest first, then the plans of the database. For a customer with a score the two
+ * dearest plans of the database are left out.
  */
 export function joinPlans(
   offers: readonly CatalogueOffer[],

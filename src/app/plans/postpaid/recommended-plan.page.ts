@@ -88,7 +88,7 @@ export class RecommendedPlanPage {
   protected readonly selected = signal<PrepaidPlanCard | null>(null);
   protected readonly folded = signal<ReadonlySet<PrepaidPlanCard>>(new Set());
 
-  /** True from the tap that orders until the customer comes back, so that a second tap orders nothing. */
+  /** True after the tap that orders, until the customer comes back. A second tap then orders nothing. */
   private isHandedOver = false;
 
   constructor() {
@@ -123,7 +123,7 @@ export class RecommendedPlanPage {
     void this.router.navigateByUrl(FORM);
   }
 
-  /** Hands the plan to the form, which orders it once. Opened by its URL alone, the form orders nothing. */
+  /** Passes the plan to the form, which orders it once. A form that is opened by its URL orders nothing. */
   protected async oneClickBuyOffer(plan: PrepaidPlanCard, acceptedAt: string): Promise<void> {
     if (this.isHandedOver) return;
     this.isHandedOver = true;
@@ -141,7 +141,7 @@ export class RecommendedPlanPage {
     void this.openCatalogue();
   }
 
-  /** Asks for the score again, and opens the catalogue: with a score it has more to offer. */
+  /** Asks for the score again, and opens the catalogue, which has more plans for customers with a score. */
   protected seeAllOffers(): void {
     if (this.spinner.isSpinnerShowing()) return;
     const plans$ = this.plansService.loadScored(this.line()!, this.customer.current!);
@@ -152,7 +152,7 @@ export class RecommendedPlanPage {
         if (plans === 'failed' || plans === 'no score') void this.openCatalogue();
         else if (plans.as !== 'plans') this.follow(plans);
         else if (!this.keep(plans)) void this.openCatalogue(true);
-        else void this.openCatalogue().then(() => this.show(plans)); // on the way back this page shows them, too
+        else void this.openCatalogue().then(() => this.show(plans)); // on the way back this page shows the new plans
       });
   }
 

@@ -14,7 +14,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { AffiliationWindowService } from './affiliation-window.service';
 
-/** Shows a line that is on Rodived, what it costs to leave it, and the way out. */
+/** Says that the line is already on Rodived, shows the prices after leaving it, and opens the web page for leaving. */
 @Component({
   selector: 'app-rodived-page',
   imports: [HeaderComponent, IonButton, ResultComponent],

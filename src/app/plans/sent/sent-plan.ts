@@ -17,7 +17,7 @@ export interface SentPlan {
   code: string;
 }
 
-/** Confirms the plan of a home, in the words of the back office that changes it. */
+/** Texts that confirm a home plan. They differ between the two back offices. */
 export function sentHomePlan(offer: SelectedOffer, product: SelectedProduct): SentPlan {
   const { uniqueCode, productShortName = '', moreDetails } = offer;
   const code = knownCode(uniqueCode);

@@ -74,7 +74,7 @@ export class MobileStopperPage implements OnInit {
   });
 
   constructor() {
-    // clears what this page has read, so that the next one does not find it
+    // forgets the reason when the customer leaves, so that the next stopper does not show it
     whileInView(() => ({ unsubscribe: () => this.stopperService.setStopperInfo({}) }));
   }
 

@@ -37,7 +37,7 @@ export type StopperInfo = PlanChangeFailure &
 
 export type TransactionInfo = RestrictionsReply & Partial<OrderedMobileOffer>;
 
-/** Tells the last page of a plan change why it has stopped, or what was ordered. */
+/** Keeps the reason why a plan change has stopped, or the ordered plan, for the last page of the flow. */
 @Injectable({ providedIn: 'root' })
 export class StopperService {
   private readonly router = inject(RouterService);
@@ -63,7 +63,7 @@ export class StopperService {
   }
 
   /**
-   * Opens the stopper in place of the page that cannot go on. `code` is what the customer can tell an adviser.
+   * Opens the stopper in place of the page that cannot go on. The customer can tell an adviser the `code`.
    */
   openHomeStopper(
     type: StopperReason,
@@ -80,7 +80,7 @@ export class StopperService {
     });
   }
 
-  /** Opens the stopper for the plan of a mobile line, also in place of its page. */
+  /** Opens the stopper for the plan of a mobile line, also in place of the present page. */
   openMobileStopper(type: StopperReason, info: StopperInfo): Promise<boolean> {
     this.setStopperInfo(info);
     return this.router.navigate(['intranet/store/stopper-segment-capl-mobile', type], {

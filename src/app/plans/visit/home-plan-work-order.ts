@@ -24,7 +24,7 @@ export interface HomePlanVisit {
 }
 
 /**
- * Makes the work order for a new home plan. It also completes the address in `record`, which the sale reads afterwards.
+ * Builds the work order for a new home plan. Also completes the address in `record`, because the sale reads it later.
  */
 export function homePlanWorkOrder(visit: HomePlanVisit) {
   const { customer, product, record, offer, appointment, isFibreMove } = visit;

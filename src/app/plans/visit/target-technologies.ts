@@ -31,7 +31,7 @@ const blocks = (of: (kind: Kind) => Technologies[]): WorkBlock[] =>
     characteristics: of(kind).flatMap(pairs),
   }));
 
-/** For a move to fibre with the same plan: only the internet changes. */
+/** Technologies for a move to fibre with the same plan: only the internet changes. */
 export const technologiesOfFibreMove = ({ subProducts = [] }: SelectedProduct): WorkBlock[] =>
   blocks((kind) =>
     subProducts

@@ -39,8 +39,8 @@ const sinceMonday = (day: Date) => (day.getDay() + 6) % 7;
 export const lastDay = (today: Date) => daysFrom(today, WINDOW - 1 - sinceMonday(today));
 
 /**
- * Days of this week and the next, month by month. Today and the `closedDays` after it cannot be booked, nor, after
- * 18:00, the morning of the day after tomorrow.
+ * Days of this week and the next, month by month. Today and the `closedDays` after it cannot be booked. After 18:00 the
+ * morning of the day after tomorrow cannot be booked either.
  */
 export function visitMonths(
   slots: readonly VisitSlot[],

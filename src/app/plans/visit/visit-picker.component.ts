@@ -69,7 +69,7 @@ export class VisitPickerComponent implements OnInit {
   private readonly cover = coverBelowHeader();
   private readonly phone = inject(Phone);
 
-  /** Day on which the free times were asked for: they hold for that day only. */
+  /** Time at which the free times were loaded. They are out of date on the next day. */
   private readonly askedAt = signal(inLima());
   private readonly outdated = new Subject<void>();
   private readonly slots = signal<VisitSlot[]>([]);
@@ -160,7 +160,7 @@ export class VisitPickerComponent implements OnInit {
     this.stepperEvent.emit({ withAppoitment: false, motive, cellPhone: this.cellPhone.value });
   }
 
-  /** True while the free days are up to date, or when a call makes them needless. */
+  /** True while the free days are up to date, or when the customer asks for a call and needs no free day. */
   private isCurrent(): boolean {
     const isToday = localDay(this.askedAt()) === localDay(inLima());
     return this.motive() === 'AGENDAR' || (this.isLoaded() && isToday);

@@ -14,7 +14,7 @@ const KINDS = [
 
 const queryDay = (date: Date) => `${localDay(date)}-05:00`;
 
-/** Query for the technicians' free times: the new services, the present ones, and the place. */
+/** Query for the technicians' free times, with the new services, the present ones and the place. */
 export function visitQuery(
   offer: SelectedOffer,
   product: SelectedProduct,

@@ -3,7 +3,7 @@ import { KeyValue } from '../../../orders/catalogue/offer-catalogue-request';
 import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { CampaignFilter } from '../campaigns';
 
-/** How to ask the catalogue for a campaign, and how it marks the campaign's offer. */
+/** Values that ask the catalogue for a campaign, and the flag with which it marks the campaign's offer. */
 interface CampaignQuery {
   campaign: string;
   flag: string;
@@ -32,15 +32,15 @@ export const isCampaignOffer = ({ additionalData }: SelectedOffer, flag: string)
 const STEP_LIMIT = 30;
 
 /**
- * Soles by which the next price is higher, rounded up; empty from `STEP_LIMIT` on, or when it is not higher. Counted in
- * cents, against rounding errors.
+ * Difference between the next price and the present one in soles, rounded up. Empty when the next price is not higher,
+ * or when the difference is `STEP_LIMIT` or more. Counts in cents to avoid rounding errors.
  */
 export function priceStep(next: string | number | undefined, now: string | number | undefined) {
   const cents = Math.round(Number(next) * 100) - Math.round(Number(now) * 100);
   return cents > 0 && cents < STEP_LIMIT * 100 ? Math.ceil(cents / 100) : '';
 }
 
-/** Adds to the offer how it differs from the current plan, for its page and its confirmation. */
+/** Adds the differences from the current plan to the offer, for its page and its confirmation. */
 export function prepareOffer(
   offer: SelectedOffer,
   product: SelectedProduct,

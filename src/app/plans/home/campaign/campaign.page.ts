@@ -194,7 +194,7 @@ export class CampaignPage {
     else this.log(CampaignEventNames[this.campaign()].offer?.no_offer);
   }
 
-  /** Opens a page in place of this one: on the way back this one would only lead on again. */
+  /** Opens a page in place of this one, which on the way back would only open that page again. */
   private leaveTo(page: string, queryParams?: object): Promise<boolean> {
     return this.nav.navigateForward(`/${MainRoutes.store}/${page}`, {
       replaceUrl: true,

@@ -21,7 +21,7 @@ import {
   prepareOffer,
 } from './campaign-offer';
 
-/** What a campaign has for a home: an offer, none, or another page. */
+/** Result of a campaign for a home: an offer, no offer, or another page that opens instead. */
 export interface CampaignResult {
   results: PreSaleResults;
   offer: SelectedOffer | null;

@@ -32,7 +32,7 @@ const TITLES: Readonly<Record<CampaignFilter, string>> = {
   upselling: 'Solicitud enviada',
 };
 
-/** Says that the plan was ordered: its code, what it costs, and when the technician comes. */
+/** Confirms an ordered plan, with its code, its price, and the time of the technician's visit. */
 @Component({
   selector: 'app-confirmacion-migrav2',
   imports: [CellphonePipe, FactsComponent, HeaderComponent, IonButton, ResultComponent],
@@ -52,7 +52,7 @@ export class HomePlanConfirmationPage implements OnInit {
   protected readonly goHome = goHome();
   protected readonly home = `/${MainRoutes.home}`;
 
-  /** Offer that was ordered. Kept here, as the service forgets it when the page is left; its stored copy may be old. */
+  /** Ordered offer. The service forgets it when the customer leaves the page, and its stored copy may be old. */
   protected readonly offer = this.chosenOffers.selectedOfferUpselling.value;
   private readonly campaign = computed(() => campaignFilter(this.filter()));
   protected readonly title = computed(() => TITLES[this.campaign()]);
@@ -132,7 +132,7 @@ export class HomePlanConfirmationPage implements OnInit {
     });
   }
 
-  /** Makes a picture of the summary, to share or save it. Errors are ignored: a closed share sheet counts as one. */
+  /** Makes a picture of the summary, to share or save it. Ignores errors: closing the share sheet counts as one. */
   private async withPicture(use: (url: string) => Promise<void>): Promise<void> {
     const element = this.summary()?.nativeElement;
     if (element)

@@ -16,7 +16,7 @@ import { campaignFilter } from '../campaigns';
 import { giftOf, planPrice } from '../offer-texts';
 import { PlanStepEvents } from '../plan-step-events.service';
 
-/** Confirms a plan change or a campaign in short: what was asked for, and its code. */
+/** Short confirmation of a plan change or a campaign, with the new plan and the code. */
 @Component({
   selector: 'app-confirmacion-migra',
   imports: [FactsComponent, HeaderComponent, IonButton, ResultComponent],

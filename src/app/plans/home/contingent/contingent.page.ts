@@ -213,7 +213,7 @@ export class ContingentPage {
       return this.log('p3', {});
     }
     this.log('eg_p3', this.about(null));
-    // a failed request can be sent again, from the form as it was filled in; not one that may have arrived
+    // after a failure the customer can go back to the filled form; a request that may have arrived must not be repeated
     this.openError(false, end.as === 'failed' ? { back: ADDRESS } : undefined);
   }
 

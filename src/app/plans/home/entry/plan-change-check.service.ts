@@ -25,7 +25,7 @@ export interface PlanChangeStop {
   reason: StopperReason;
   /** Code of the step that has failed. */
   code?: string;
-  /** Orders and debts that stand in the way. */
+  /** Orders and debts that prevent the change. */
   found?: RestrictionsReply;
 }
 
@@ -39,8 +39,8 @@ export class PlanChangeCheckService {
   private readonly hogarService = inject(HogarService);
 
   /**
-   * Gives "free", or the reason why not. "left" means that another product was picked meanwhile, or that the
-   * customer already sees why it has failed.
+   * Emits "free" when the plan may change, or else the reason. "left" means that another product was picked meanwhile,
+   * or that the customer already sees an error page.
    */
   check(filter: CampaignFilter): Observable<'free' | 'left' | PlanChangeStop> {
     return defer(() => {

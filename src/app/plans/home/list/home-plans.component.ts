@@ -31,8 +31,8 @@ import { PlanSummaryOpener } from './plan-summary-opener.service';
 import { Segment, segmentsFor, shownOffers, offersIn } from './segments';
 
 /**
- * Lists the plans that a home, or a bundle, can change to. It loads them by itself, under a cover that leaves
- * the header of its page in use, and opens the summary of the plan that the customer wants.
+ * Lists the plans that a home or a bundle can change to, and opens the summary of the chosen plan. It loads the plans
+ * itself, under a cover that leaves the page's header free.
  */
 @Component({
   selector: 'app-home-plans',
@@ -51,8 +51,8 @@ export class HomePlansComponent {
   /** Service that a campaign's link offers to the home: "internet" or "tv". */
   readonly filter = input<string>();
   /**
-   * Emits when loading has failed: "preSale" before the catalogue was asked, "offers" afterwards. Another page opens
-   * then.
+   * Emits when loading has failed: "preSale" before the catalogue was asked, "offers" afterwards. The page around this
+   * component then opens another page.
    */
   readonly failed = output<'preSale' | 'offers'>();
 
@@ -136,12 +136,12 @@ export class HomePlansComponent {
   }
 
   protected moreDetail(offer: CatalogueOffer, isOpen: boolean): void {
-    // analytics have these two names the other way round
+    // analytics use these two names the wrong way round
     const event = isOpen ? 'migra_hogar_click_ver_menos' : 'migra_hogar_click_ver_mas';
     this.events.logOffer(event, offer, false);
   }
 
-  /** Compares an offer with the customer's own plan. The customer can order it there. */
+  /** Compares an offer with the customer's own plan. The customer can order the offer there. */
   protected async goToPlanDetail(offer: CatalogueOffer): Promise<void> {
     const [plans, product] = [this.plans(), this.product()];
     if (!plans || !product) return;
@@ -213,7 +213,7 @@ export class HomePlansComponent {
     });
   }
 
-  /** Segment that `filter` asks for; undefined without a filter, empty for an unknown one. */
+  /** Segment for the campaign in `filter`; undefined without a filter, empty for an unknown one. */
   private named(): Segment | '' | undefined {
     const [filter, product, current] = [this.filter(), this.product(), this.current()];
     if (!filter || !product || !current) return undefined;

@@ -44,7 +44,7 @@ export class HomePlansPage {
   private readonly nav = inject(NavController);
   private readonly stopperService = inject(StopperService);
   private readonly productService = inject(ProductService);
-  /** Way back of whoever has seen the one plan for homes whose pre-sale fails, and wants the others. */
+  /** Set when the customer comes from the contingent plan to see the others: an error page leads back there. */
   private readonly state = inject(Router).currentNavigation()?.extras.state as
     StoreErrorState | undefined;
   protected readonly backRoute = computed(() =>

@@ -40,16 +40,16 @@ import { keyOfferMap, mergeOffers } from './segments';
 export interface HomePlans {
   offers: CatalogueOffer[];
   verdict: OrderDebtValidation;
-  /** True when an order in flight or an overdue bill stands in the way. */
+  /** True when an order in flight or an overdue bill prevents the plan change. */
   isBlocked: boolean;
-  /** Pre-sale of these offers: after another one they are out of date. */
+  /** Results of the pre-sale for these offers. After another pre-sale the offers are out of date. */
   results: PreSaleResults;
-  /** Emits false when the home's site has not taken over the found address. The answer may come late, or never. */
+  /** Emits false when the found address could not be stored at the home's site. The answer may come late, or never. */
   siteUpdated$: Observable<boolean>;
 }
 
 /**
- * The request for the catalogue could not be built. Monitoring has this failure already, and no back end is to blame.
+ * The app could not build the request for the catalogue. Monitoring knows this failure already; no back end has failed.
  */
 class UnbuiltRequest extends PreSaleFailure {}
 
@@ -137,7 +137,7 @@ export class HomePlansService {
         }),
       };
     } catch (error) {
-      // counts as a failure of the pre-sale: nothing was asked for yet
+      // counts as a failure of the pre-sale, because the catalogue was not asked yet
       if (isBundle) throw new PreSaleFailure('availability', error);
       this.observability.recordError(error);
       this.observability.registerPageAction(

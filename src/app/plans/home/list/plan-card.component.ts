@@ -8,7 +8,7 @@ import { PlanFeatureComponent } from './plan-feature.component';
 
 const SHOP = 'assets/icon/svg/shop/';
 
-/** Card of a home plan: what it costs and holds. A tap on it chooses it. */
+/** Card of a home plan with its price and contents. A tap on the card chooses the plan. */
 @Component({
   selector: 'app-home-plan-card',
   imports: [NgTemplateOutlet, PlanFeatureComponent, SolesPipe],
@@ -128,7 +128,7 @@ export class HomePlanCardComponent {
   readonly canCompare = input(true);
   readonly chosen = output();
   readonly compared = output();
-  /** True when the details were opened. */
+  /** Emits true when the details open, and false when they close. */
   readonly toggled = output<boolean>();
 
   protected readonly shop = SHOP;

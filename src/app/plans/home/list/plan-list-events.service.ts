@@ -15,7 +15,7 @@ const IN_FLIGHT: Readonly<Record<number, readonly [label: string, event: string]
   3: ['Tienes un pedido de cambio de plan en proceso', 'view_capl_vuelo_migra_hogar'],
 };
 
-/** Names of what prevents the plan change, for the tag manager and for Firebase: an order, by its kind, or a debt. */
+/** Names of the notice about an order of this type, or about a debt, in the tag manager and in Firebase. */
 export const noticeOf = (pendingType: number): readonly [label: string, event?: string] =>
   pendingType
     ? (IN_FLIGHT[pendingType] ?? ['Tienes un pedido en proceso', 'view_orden_vuelo_migra_hogar'])
@@ -49,7 +49,7 @@ export class PlanListEvents {
     return { dimension5: this.productService.selectedProduct.current?.productName };
   }
 
-  /** Tells what the home gains and loses with an offer. */
+  /** Reports an offer to the tag manager, with the services that the home gains and loses. */
   tellOffer(action: string, label: string, offer: CatalogueOffer, name?: string): Promise<void> {
     const product = this.productService.selectedProduct.current;
     const isFibre = offer.offerMoreDetail?.internetTechnology === 'FTTH';

@@ -44,7 +44,7 @@ import { PlanListEvents } from './plan-list-events.service';
 })
 export class PlanOrderNoticeComponent {
   readonly verdict = input.required<OrderDebtValidation>();
-  /** Emits before the app leads to the cancellation. */
+  /** Emits before the page opens on which the customer can cancel the order. */
   readonly leaves = output();
 
   private readonly router = inject(RouterService);

@@ -60,7 +60,7 @@ it('shows at most four offers to move to fibre, and no smaller plan', () => {
   ]);
 });
 
-it('shows offers for this home before those of the database, cheapest first, and at one price the faster first', () => {
+it('lists the offers for this home by price and speed, then those of the database, the dearest first', () => {
   const offers = [
     offer('cheap db', trio, 100, 10, { origin: 'db' }),
     offer('dear db', trio, 100, 20, { origin: 'db' }),

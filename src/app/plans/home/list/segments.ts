@@ -19,7 +19,7 @@ const FITS: Readonly<Record<Segment, (offer: CatalogueOffer, product: Product) =
   'Completa TV': ({ origin, components }, { productID }) =>
     origin !== 'db' &&
     components.includes('cableTv') &&
-    // a home with internet alone must keep it
+    // a home that has only internet must keep it
     (!INTERNET_ONLY.includes(productID) || components.includes('broadband')),
   Trio: ({ components }) =>
     ['landline', 'broadband', 'cableTv'].every((kind) => components.includes(kind)),
@@ -53,7 +53,7 @@ export function segmentsFor(
 
 const speed = ({ moreDetails }: CatalogueOffer) => Number(moreDetails?.internetDownloadSpeed) || 0;
 
-/** Offers of a segment in the order in which they show: of equal prices the faster one first. */
+/** Offers of a segment in their order on the page. Of two offers with the same price, the faster one comes first. */
 export function shownOffers(
   segment: Segment,
   offers: readonly CatalogueOffer[],
@@ -78,7 +78,7 @@ export function keyOfferMap({ offerMoreDetail }: CatalogueOffer): string {
 export const keyOfComponents = (components: readonly string[]) =>
   `0${['broadband', 'cableTv', 'landline'].map((kind) => Number(components.includes(kind))).join('')}`;
 
-/** Adds to the engine's offers for this home those that only the app's database has. */
+/** Joins the engine's offers for this home with the offers that only the app's database has. */
 export function mergeOffers(
   engine: readonly CatalogueOffer[],
   database: readonly CatalogueOffer[],

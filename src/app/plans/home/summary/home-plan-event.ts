@@ -21,7 +21,7 @@ export interface HomePlanSale extends Omit<Sale, 'salesId'> {
     formData?: { cellPhone?: string };
     /** Number of the line that stays in a bundle with several, from 1. */
     mantenerElMovil?: string | number;
-    /** Offering of the new plan, then that for a line that leaves the bundle. */
+    /** Offering of the new plan, then the offering for a line that leaves the bundle. */
     offering?: unknown;
     leavingOffering?: unknown;
   };
@@ -46,6 +46,7 @@ export function homePlanEvent(sale: HomePlanSale) {
   const lines = isBundleProduct(product) && !fibreMove ? (product.phonesList ?? []) : [];
   if (lines.length > 1 && !offer.mantenerElMovil)
     throw new Error('Nobody has said which line keeps the plan.');
+  // a third line counts as the second
   const staysOn = (place: number) =>
     lines.length === 1 || Number(offer.mantenerElMovil) === Math.min(place, 2);
   const technology = networkFacts(availability, { stopsEarly: true }).networkTechnology;

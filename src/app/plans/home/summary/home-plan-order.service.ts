@@ -44,7 +44,7 @@ export class HomePlanOrderService {
     return this.orders
       .place({
         what: String(offer.offeringId),
-        // "held": for a move to fibre the inventory was already loaded with the offer
+        // for a move to fibre the inventory was already loaded with the offer
         start: isFibreMove ? 'ready' : undefined,
         workOrder: offer.moreDetails?.needsScheduling
           ? (record) =>

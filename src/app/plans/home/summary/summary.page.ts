@@ -49,7 +49,7 @@ import { HomePlanOrderService, STEP_CODES } from './home-plan-order.service';
 const SHIFTS = ['Turno mañana - De 9am a 2pm', 'Turno tarde - De 2pm a 6pm'] as const;
 const REASONS = ['Económico', 'Otro'] as const;
 
-/** Shows the new plan beside the present one, asks for what the order needs, and sends it. */
+/** Shows the new plan beside the present one, asks for the data that the order needs, and sends the order. */
 @Component({
   selector: 'app-resumen-nuevo-plan',
   imports: [
@@ -91,7 +91,7 @@ export class HomePlanSummaryPage implements OnInit {
   protected readonly isBundle = isBundleProduct(this.product);
   protected readonly campaign = computed(() => campaignFilter(this.filter()));
   protected readonly isFibreMove = computed(() => this.campaign() === 'fibra');
-  /** Offer that is ordered; what the customer fills in here is written into it. */
+  /** Offer to order. The page adds the customer's entries to it. */
   protected readonly offer: SelectedOffer | null = this.chosenOffers.selectedOfferUpselling.current;
   protected readonly sale = saleSummary(() => !!this.offer, this.goHome);
 
@@ -191,7 +191,7 @@ export class HomePlanSummaryPage implements OnInit {
     this.hasCalendarView.set(true);
   }
 
-  /** Sends the order. `visit` is what the customer has chosen in the calendar, if there was one. */
+  /** Sends the order. `visit` is the customer's choice in the calendar; null without a calendar. */
   protected async submit(visit: AppointmentData | null = null): Promise<void> {
     const { offer, product, customer, sale } = this;
     if (!offer || !product || !customer || !this.isComplete() || sale.isPending()) return;

@@ -11,7 +11,7 @@ const EVENT = {
   mensaje: 'Cliente con plan maximo',
 };
 
-/** Says that there is no larger plan. A customer who wants to pay less can still see the smaller ones. */
+/** Says that there is no larger plan. Customers who want to pay less can see the smaller plans. */
 @Component({
   selector: 'app-highest-plan',
   imports: [IonButton, ResultComponent],

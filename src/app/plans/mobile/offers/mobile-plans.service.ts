@@ -93,7 +93,7 @@ const error = (code: string, desc: string, err: unknown) =>
 const messageOf = (cause: unknown, otherwise: string) =>
   (cause as Partial<Error> | null)?.message || otherwise;
 
-/** Finds out whether the plan of a line may change, and to what. */
+/** Finds out whether the plan of a line may change, and which plans the line can have. */
 @Injectable({ providedIn: 'root' })
 export class MobilePlansService {
   private readonly balances = inject(BalancesService);
@@ -106,8 +106,8 @@ export class MobilePlansService {
   private readonly events = inject(MobilePlanEventsService);
 
   /**
-   * Loads the plans; emits nothing when the customer already sees an error. `isAgain`: the customer knows the
-   * restricted plan and wants the others, so a failure opens an error page.
+   * Loads the plans; emits nothing when the customer already sees an error. `isAgain` means that the customer has seen
+   * the restricted plan and wants the others, so a failure opens an error page.
    */
   load(line: SelectedProduct, customer: CustomerModel, isAgain = false): Observable<MobilePlans> {
     return this.soldInThisCycle(line).pipe(

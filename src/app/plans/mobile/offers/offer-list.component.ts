@@ -17,7 +17,7 @@ const PINNED_FROM = 560;
 /** Pixels to scroll before the reminder shows on iPhones, or without that card. */
 const PINNED_FROM_WITHOUT_CARD = 20;
 
-/** Lists the larger plans that a line can have, or all of them, the smaller ones first. */
+/** Lists the larger plans that a line can have, or all its plans with the smaller ones first. */
 @Component({
   selector: 'app-offer-list',
   imports: [
@@ -44,7 +44,7 @@ export class OfferListComponent {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly isPinned = signal(false);
-  /** Recommended plan, taken from the larger ones. The list of smaller plans reminds of it, too. */
+  /** Recommended plan, one of the larger plans. The list of smaller plans also shows a reminder of it. */
   protected readonly recommended: MobileOffer | undefined;
 
   constructor() {

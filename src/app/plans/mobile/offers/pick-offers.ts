@@ -1,6 +1,6 @@
 import { MobileOffer } from '../mobile-offer';
 
-/** Settings for which of the larger plans stand first; the operator changes them without a new version. */
+/** Settings that say which larger plans come first. The operator can change them without a new version. */
 export interface UpsellOrder {
   /** "D" when places count from the cheapest larger plan, else from the dearest. */
   order?: string;
@@ -33,7 +33,7 @@ function pick(
   return indexes.flatMap((index, i) => (index === indexes[i - 1] ? [] : (offers[index] ?? [])));
 }
 
-/** Lists the picked plans, then the others, except those that cost the same as a picked one. */
+/** Lists the picked plans, then the others. Leaves out plans that cost the same as a picked one. */
 function listed(picked: readonly MobileOffer[], all: readonly MobileOffer[]): MobileOffer[] {
   const prices = picked.map(({ productPriceWithTax }) => productPriceWithTax);
   return [

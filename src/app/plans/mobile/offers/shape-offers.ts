@@ -95,7 +95,7 @@ export function shapeOffers(
   });
 }
 
-/** Shapes the only plan that there is while the catalogue does not answer. */
+/** Shapes the only plan that the line can have while the catalogue does not answer. */
 export function shapeRestrictedOffer(
   offer: NonNullable<RestrictedOffers['offers']>[number],
   line: SelectedProduct,
@@ -146,7 +146,7 @@ function mobileGift(bonos: CatalogueOffer['bonos']) {
   };
 }
 
-/** Steps from the line's own plan to an offer: the cheapest dearer one is "+1", or "0" when no offer costs the same. */
+/** Steps from the line's plan to an offer. The cheapest larger plan is "+1", or "0" when no offer costs the same. */
 function jumpNumbers(offers: readonly CatalogueOffer[]): (offer: CatalogueOffer) => string {
   const byPrice = [...offers].sort(
     (one, other) => Number(other.productPriceWithTax) - Number(one.productPriceWithTax),

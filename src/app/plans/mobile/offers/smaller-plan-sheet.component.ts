@@ -6,7 +6,7 @@ import { setFlowName, setNamePlanNuevo } from '../../parts/mobile-plan-events.se
 import { MobileOffer } from '../mobile-offer';
 import type { PlanChange } from '../plan-change';
 
-/** Shows what a smaller plan takes away, before the customer goes on. It closes with true when he does. */
+/** Warns of the disadvantages of a smaller plan. It closes with true when the customer goes on. */
 @Component({
   selector: 'app-smaller-plan-sheet',
   imports: [IonButton],

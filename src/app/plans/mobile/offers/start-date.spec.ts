@@ -1,6 +1,6 @@
 import { waitingTime } from './start-date';
 
-describe('a line has to wait for another plan', () => {
+describe('the waiting time before a plan change', () => {
   beforeEach(() => vi.useFakeTimers({ now: new Date(2026, 2, 31, 15) }));
   afterEach(() => vi.useRealTimers());
 
@@ -13,7 +13,7 @@ describe('a line has to wait for another plan', () => {
     ['2026-03-30', '3 meses'],
     ['ayer', ''],
     [undefined, ''],
-  ])('that has its plan since %s: "%s"', (startDate, expected) => {
+  ])('for a plan that began on %s is "%s"', (startDate, expected) => {
     expect(waitingTime(startDate, 3)).toBe(expected);
   });
 });

@@ -10,7 +10,7 @@ import { MobileOffer } from '../mobile-offer';
 import { orderMoment } from '../moment-text';
 import type { MobileOrder } from './mobile-order.service';
 
-/** Order of another plan for a line. It fails when the inventory lacks the line, or the catalogue the plan. */
+/** Builds the order of another plan for a line. Fails when the line's inventory or the plan's offering is missing. */
 export function mobilePlanEvent(
   { customer, line, offer, email, reason }: MobileOrder,
   { salesID, responsePI }: PreSaleResults,
@@ -85,7 +85,7 @@ export const contingentRequest = (
   additionalData: [{ key: 'Consentimiento de compartir datos', value: 'SI' }],
 });
 
-/** Mail about an ordered plan change. `isRequest`: the operator still has to confirm it. */
+/** Mail about an ordered plan change. `isRequest` means that the operator still has to confirm the change. */
 export function planChangeMail(
   { customer, line, offer, email }: MobileOrder,
   code: string,

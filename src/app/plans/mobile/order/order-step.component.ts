@@ -57,7 +57,7 @@ const EVENTS: Readonly<Record<string, string>> = {
   '1.2.1.2': 'capl_retencion_',
 };
 
-/** Shows the plan that was picked and what it costs to change to it, and orders it. */
+/** Shows the chosen plan and the cost of the change, and orders the plan. */
 @Component({
   selector: 'app-order-step',
   imports: [
@@ -140,7 +140,7 @@ export class OrderStepComponent {
     this.changed();
   }
 
-  /** Reports the state of the box after each change of it. */
+  /** Reports the state of the box after each change. */
   protected changed(): void {
     this.tell('2', 'checkbox', this.checkActived() ? 'aceptar' : 'rechazar');
     this.click('checkbox', 'CHECKBOX');

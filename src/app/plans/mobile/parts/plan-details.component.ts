@@ -56,6 +56,6 @@ import { PlanHoursComponent } from './plan-hours.component';
 })
 export class PlanDetailsComponent {
   readonly offer = input.required<MobileOffer>();
-  /** True when it also shows how long the data last in some apps. */
+  /** True to show also how long the data last in some apps. */
   readonly withHours = input(false);
 }

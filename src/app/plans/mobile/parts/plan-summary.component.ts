@@ -4,7 +4,7 @@ import { MobileOffer } from '../mobile-offer';
 import { PlanDifferenceComponent } from './plan-difference.component';
 import { PlanGiftComponent } from './plan-gift.component';
 
-/** Shows a plan with its name, price and data, and what it changes. Prepaid plans say what a top-up gives. */
+/** Shows a plan with its name, price and data, and the difference from the line's plan; for a prepaid plan, top-ups. */
 @Component({
   selector: 'app-plan-summary',
   imports: [PlanDifferenceComponent, PlanGiftComponent, SolesPipe],

@@ -14,7 +14,7 @@ import { StopperService } from '../../stoppers/stopper.service';
 import { AskedPlanService } from './asked-plan.service';
 import { ReconfirmationService } from './reconfirmation.service';
 
-/** Asks once more before a line takes a plan by which it loses benefits. No flow opens it for now. */
+/** Asks once more before a line changes to a plan with fewer benefits. No flow opens this page now. */
 @Component({
   selector: 'app-store-reconfirmation',
   imports: [HeaderComponent, IonButton, ResultComponent],
@@ -114,7 +114,7 @@ export class ReconfirmationPage implements OnInit {
     });
   }
 
-  /** `isForNew`: the tag manager learns of the new plan, too. */
+  /** With `isForNew` the tag manager also gets the details of the new plan. */
   private tell(
     event: string,
     category: string,

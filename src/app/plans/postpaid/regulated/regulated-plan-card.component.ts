@@ -4,7 +4,7 @@ import { PriceNamePipe } from '../../parts/price-name.pipe';
 import { productTypeCatalog } from '../../parts/product-type-catalog';
 import { DatabasePlan, valueOf } from '../database-plan';
 
-/** Card of a plan in a regulated plan change, with what the app's database says of it. */
+/** Card of a plan in a regulated plan change, with its details from the app's database. */
 @Component({
   selector: 'app-regulated-plan-card',
   imports: [PriceNamePipe, SolesPipe],

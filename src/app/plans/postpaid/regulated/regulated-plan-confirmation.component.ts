@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { PriceNamePipe } from '../../parts/price-name.pipe';
 import { RegulatedPlans } from './regulated-plans';
 
-/** Shows what is asked for: the line and its new plan. */
+/** Shows the line and its new plan, with the button that opens the request. */
 @Component({
   selector: 'app-regulated-plan-confirmation',
   imports: [IonButton, PriceNamePipe],
