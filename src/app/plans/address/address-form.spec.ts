@@ -1,20 +1,20 @@
 import { AddressForm, checkContent, correctedAddress, EMPTY_FORM, formOf } from './address-form';
 
 it.each<[string, Partial<AddressForm>, string[], string[]]>([
-  ['nothing', {}, [], []],
+  ['no parts', {}, [], []],
   ['a flat without floor and block', { int: 'B' }, ['block', 'floor'], []],
   ['a floor alone', { floor: '2' }, ['block', 'int'], []],
-  ['a flat that is complete', { int: 'B', floor: '2', block: 'na' }, [], []],
+  ['a complete flat', { int: 'B', floor: '2', block: 'na' }, [], []],
   ['a place in a block without its lot', { mz: 'K' }, ['lot'], ['door']],
   [
-    'a place in a block, with a number',
+    'a place in a block, and a door number',
     { door: '120', mz: 'K', lot: '4' },
     ['housingComplexType', 'housingComplex'],
     ['door'],
   ],
-  ['a number', { door: '120' }, [], ['mz', 'lot']],
+  ['a door number', { door: '120' }, [], ['mz', 'lot']],
   [
-    'all of it in a condominium',
+    'all these parts in a condominium',
     { door: '120', mz: 'K', lot: '4', housingComplexType: 'CN', housingComplex: 'Sol' },
     [],
     [],

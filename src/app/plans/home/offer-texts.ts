@@ -34,8 +34,8 @@ export function giftOf({ bonos }: Pick<CatalogueOffer, 'bonos'>) {
 
 const VRELTA = 'isVreltaUP';
 
-export const noteVrelta = (storage: StorageService, is: boolean): void =>
-  storage.setData(VRELTA, String(is));
+export const noteVrelta = (storage: StorageService, isInZone: boolean): void =>
+  storage.setData(VRELTA, String(isInZone));
 
 /** "Si" when the address lies in the zone of the fibre partner, as `noteVrelta` has stored it. */
 export const vreltaFlagText = (storage: StorageService) =>

@@ -8,10 +8,10 @@ import { PenaltyService } from './penalty.service';
 const HOUR = 3_600_000;
 
 it.each([
-  ['of a day ago', 24 * HOUR, '987654321', 7],
-  ['of a minute more', 24 * HOUR + 60_000, '987654321', 9],
+  ['that is a day old', 24 * HOUR, '987654321', 7],
+  ['that is a day and a minute old', 24 * HOUR + 60_000, '987654321', 9],
   ['of another line', HOUR, '999999999', 9],
-  ['without its time', Number.NaN, '987654321', 9],
+  ['without a time', Number.NaN, '987654321', 9],
 ])('a stored penalty %s counts only for its line, and for a day', (...row) => {
   const [, age, phoneNumber, expected] = row;
   const getPenalties = ({ publicId }: { publicId: string }) =>

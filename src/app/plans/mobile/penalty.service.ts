@@ -37,7 +37,7 @@ export class PenaltyService {
     this.state.set(null);
     const [kept] = this.storage.getJsonData<KeptPenalty[]>(KEY, 'list') ?? [];
     const age = Date.now() - Date.parse(kept?.startDate ?? '');
-    if (kept?.phoneNumber === identifier && age <= DAY && this.take(kept)) return EMPTY;
+    if (kept?.phoneNumber === identifier && age <= DAY && this.setAmount(kept)) return EMPTY;
     this.storage.removeData(KEY);
     const start = performance.now();
     const report = (error?: unknown) => {
@@ -50,7 +50,7 @@ export class PenaltyService {
       .pipe(
         map((reply): PenaltyFailure | null => {
           const first = Array.isArray(reply) ? reply[0] : null;
-          if (!this.take(first)) {
+          if (!this.setAmount(first)) {
             report(new Error('The penalty has no amount.'));
             return {
               code: 'PEN-002',
@@ -73,7 +73,7 @@ export class PenaltyService {
       );
   }
 
-  private take(penalty: Penalty | null | undefined): boolean {
+  private setAmount(penalty: Penalty | null | undefined): boolean {
     const amount = Number(penalty?.totalAmount?.amount ?? Number.NaN);
     if (Number.isNaN(amount)) return false;
     this.state.set(Math.max(amount, 0));

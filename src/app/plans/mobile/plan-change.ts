@@ -61,12 +61,12 @@ export class PlanChange {
 
   /** Shows the recommended plans, or says that the line has the best plan already. */
   showFirst(): void {
-    this.turnTo(false);
+    this.switchList(false);
     this.step.set(this.recommended().length ? 'recommended' : 'max');
   }
 
   showList(isSmaller: boolean): void {
-    this.turnTo(isSmaller);
+    this.switchList(isSmaller);
     this.step.set('list');
   }
 
@@ -107,7 +107,7 @@ export class PlanChange {
   }
 
   /** Changes the list, and removes the outline, because the new list may not have the outlined plan. */
-  private turnTo(isSmaller: boolean): void {
+  private switchList(isSmaller: boolean): void {
     if (this.isSmaller() !== isSmaller) this.selected.set(null);
     this.isSmaller.set(isSmaller);
   }

@@ -35,9 +35,9 @@ import { DatabasePlansService } from './database-plans.service';
             <div class="mz-field">
               <label for="new-plan">Nuevo plan</label>
               <select #field id="new-plan" (change)="getValueReason(plans[field.selectedIndex])">
-                @for (one of plans; track $index) {
-                  <option [selected]="one.correlationId === plan()?.correlationId">
-                    {{ one.name }}
+                @for (entry of plans; track $index) {
+                  <option [selected]="entry.correlationId === plan()?.correlationId">
+                    {{ entry.name }}
                   </option>
                 }
               </select>

@@ -10,9 +10,9 @@ const FOLDER = 'assets/icon/svg/migration-pre-post/';
   selector: 'app-prepaid-plan-card',
   imports: [SolesPipe],
   template: `
-    @let it = plan();
+    @let card = plan();
     <button class="choice" [attr.aria-pressed]="isChosen()" (click)="picked.emit()">
-      @if (folds() && it.cardOn) {
+      @if (folds() && card.cardOn) {
         <i class="mz-mark"></i>
       }
       @if (isRecommended()) {
@@ -20,19 +20,19 @@ const FOLDER = 'assets/icon/svg/migration-pre-post/';
           <img class="mz-icon" src="assets/icon/svg/recommended-plan-flame.svg" alt="Recomendado" />
         </span>
       }
-      @if (it.genericBenefitDescription) {
-        <span class="mz-badge" data-tone="gift">{{ it.genericBenefitDescription }}</span>
+      @if (card.genericBenefitDescription) {
+        <span class="mz-badge" data-tone="gift">{{ card.genericBenefitDescription }}</span>
       }
       <span class="head">
-        <b>{{ it.nameShow }}</b>
-        @if (it.price) {
+        <b>{{ card.nameShow }}</b>
+        @if (card.price) {
           <span>
-            <span class="mz-amount">{{ it.price | soles }}</span>
+            <span class="mz-amount">{{ card.price | soles }}</span>
             al mes
           </span>
         }
       </span>
-      @if (!it.cardOn) {
+      @if (!card.cardOn) {
         <span class="note">
           No aplicas para cambiarte a este plan, por favor selecciona otro.
         </span>
@@ -67,14 +67,14 @@ const FOLDER = 'assets/icon/svg/migration-pre-post/';
           <dd>{{ messages() }} SMS</dd>
         </div>
       </dl>
-      @if (it.appIcons?.length || (it.appIcons && namesApps())) {
+      @if (card.appIcons?.length || (card.appIcons && namesApps())) {
         <p class="apps">
           <b>Apps Ilimitadas</b>
           <span>
-            @for (app of it.appIcons; track app.id) {
+            @for (app of card.appIcons; track app.id) {
               <img
                 class="mz-icon"
-                [src]="it.cardOn ? app.urlIcon : app.urlIconOff"
+                [src]="card.cardOn ? app.urlIcon : app.urlIconOff"
                 [alt]="app.iconType"
               />
             }

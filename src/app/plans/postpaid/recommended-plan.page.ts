@@ -193,12 +193,12 @@ export class RecommendedPlanPage {
     this.chosenPlan.keepType(type);
     this.chosenPlan.keepList(plans);
     const hasOffers = type === 'acotada' || !!plans[0]?.cardOn;
-    if (hasOffers) this.events.tellList('m1', plans[0], undefined, this.way());
+    if (hasOffers) this.events.tellList('m1', plans[0], undefined, this.oneClickParameter());
     else
       this.events.tell('sin_ofertas', {
         step: '1',
         flow: 'migra prepago | recomendada-m1 sin ofertas',
-        ...this.way(),
+        ...this.oneClickParameter(),
       });
     return hasOffers;
   }
@@ -222,7 +222,7 @@ export class RecommendedPlanPage {
       mensaje: message,
       plan_nuevo: '',
       cf_destino: '',
-      ...this.way(),
+      ...this.oneClickParameter(),
     };
     this.events.tell('stopper_view', event);
     const { PlanStopperSheetComponent } = await import('./plan-stopper-sheet.component');
@@ -253,7 +253,7 @@ export class RecommendedPlanPage {
   }
 
   private tell(plan: PrepaidPlanCard | undefined, caption: string): void {
-    this.events.tellList('m1', plan, { type: 'link', caption }, this.way());
+    this.events.tellList('m1', plan, { type: 'link', caption }, this.oneClickParameter());
   }
 
   private tellError(description: string): void {
@@ -262,11 +262,11 @@ export class RecommendedPlanPage {
       flow: 'migra prepago | error generico',
       error_descripcion: description,
       codigo_error: '',
-      ...this.way(),
+      ...this.oneClickParameter(),
     });
   }
 
-  private way() {
+  private oneClickParameter() {
     return { one_click: this.isOneClick() ? 'si' : 'no' };
   }
 }

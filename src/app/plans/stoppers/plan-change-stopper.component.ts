@@ -9,8 +9,8 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import type { StopperReason } from './stopper.service';
 
-const requested = (what: string) =>
-  `Has solicitado <b>${what}</b> no puedes realizar otra solicitud.`;
+const requested = (request: string) =>
+  `Has solicitado <b>${request}</b> no puedes realizar otra solicitud.`;
 
 const TEXTS: Readonly<Record<StopperReason, readonly [title: string, description: string]>> = {
   error: ['Por ahora no podemos atender tu solicitud', 'Puedes volver a intentar.'],

@@ -183,7 +183,10 @@ describe('the visit for a new plan', () => {
 
   it.each<[string, Partial<HomePlanVisit>]>([
     ['an address', { record: { ...record(), siteAddress: [] } }],
-    ['anything available', { record: { ...record(), responseServiceAvailability: undefined } }],
+    [
+      'an answer of the availability check',
+      { record: { ...record(), responseServiceAvailability: undefined } },
+    ],
     ['a network for the landline', { product: home(8, service('cableTv')) }],
   ])('fails without %s', (_, more) => {
     expect(() => homePlanWorkOrder(visit(more))).toThrow();

@@ -28,7 +28,7 @@ import { campaignErrorEvent, CampaignEventNames, TvChannelEvents } from '../camp
 import { campaignFilter } from '../campaigns';
 import { HogarService } from '../hogar.service';
 import { giftOf, planPrice } from '../offer-texts';
-import { summaryWay } from '../summary-way';
+import { pageAfterChoice } from '../page-after-choice';
 import { CampaignResult, CampaignService } from './campaign.service';
 import { ChannelsComponent } from './channels.component';
 
@@ -142,7 +142,7 @@ export class CampaignPage {
     if (this.isListing()) this.logChannels('click_quiero');
     else this.report('click_quiero', offer);
     this.chosenOffers.setSelectedOfferUpselling(offer);
-    const [page, queryParams] = summaryWay(this.product(), this.campaign());
+    const [page, queryParams] = pageAfterChoice(this.product(), this.campaign());
     void this.leaveTo(page.join('/'), queryParams);
   }
 

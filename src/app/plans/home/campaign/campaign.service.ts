@@ -66,7 +66,7 @@ export class CampaignService {
     return this.catalogue.ask(request).pipe(
       map(({ offerList }) => {
         const offer = offerList.find(
-          (one) => isCampaignOffer(one, query.flag) && hasPlanPrice(one),
+          (candidate) => isCampaignOffer(candidate, query.flag) && hasPlanPrice(candidate),
         );
         return offer ? prepareOffer(offer, product, filter) : null;
       }),

@@ -17,7 +17,7 @@ import { getOriginProductType } from '../../../orders/sale-requests';
 import { keyOfComponents } from '../list/segments';
 
 /** Milliseconds before a request's code shows, so that the customer sees that something was sent. */
-const BREATH = 1500;
+const CODE_DELAY = 1500;
 
 /** Finds and requests the one plan that a home may ask for when its own offers cannot be loaded. */
 @Injectable({ providedIn: 'root' })
@@ -94,6 +94,6 @@ export class ContingentService {
           }),
         lookUp: lookUpFor(product, customer, 'MIGRATION'),
       })
-      .pipe(switchMap((end) => (end.as === 'taken' ? of(end).pipe(delay(BREATH)) : of(end))));
+      .pipe(switchMap((end) => (end.as === 'taken' ? of(end).pipe(delay(CODE_DELAY)) : of(end))));
   }
 }

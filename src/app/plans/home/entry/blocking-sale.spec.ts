@@ -17,13 +17,13 @@ it.each([
     [sale('1', ['CAMBIO DE OFERTA'], undefined, 'P1'), sale('2', ['CAMBIO DE OFERTA'], '14567890')],
     '2',
   ],
-  ['something else first', [sale('1', ['ALTA', 'CAMBIO DE OFERTA'], '14567890')], undefined],
+  ['another operation first', [sale('1', ['ALTA', 'CAMBIO DE OFERTA'], '14567890')], undefined],
   ['another line', [sale('1', ['CAMBIO DE OFERTA'], '2', 'P2')], undefined],
   [
-    'nothing that can be read, beside one that blocks',
+    'nothing in one sale, and the line in the next',
     [{ id: '0' } as RetrievedSale, sale('1', ['CAMBIO DE OFERTA'], '14567890')],
     '1',
   ],
-])('knows whether a sale blocks the plan change when it names %s', (_, sales, id) => {
+])('finds the sale that blocks the plan change when the sales name %s', (_, sales, id) => {
   expect(blockingSale(sales, product)?.id).toBe(id);
 });

@@ -14,9 +14,9 @@ export function blockingSale(
     ({ commercialOperation }) =>
       commercialOperation?.[0]?.name?.trim().toUpperCase() === PLAN_CHANGE,
   );
-  const names = ({ additionalData }: RetrievedSale) =>
+  const hasNumber = ({ additionalData }: RetrievedSale) =>
     additionalData?.find(({ key }) => key === LINE)?.value === identifier;
-  const isAbout = ({ commercialOperation }: RetrievedSale) =>
+  const hasService = ({ commercialOperation }: RetrievedSale) =>
     !!publicId && !!commercialOperation?.some(({ product }) => product?.publicId === publicId);
-  return changes.find(names) ?? changes.find(isAbout);
+  return changes.find(hasNumber) ?? changes.find(hasService);
 }

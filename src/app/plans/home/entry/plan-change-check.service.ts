@@ -52,7 +52,7 @@ export class PlanChangeCheckService {
         switchMap((sold) => {
           if (sold) return of(sold);
           code = 'VCOM-001';
-          return this.inTheWay(product, customer);
+          return this.checkOrdersAndDebts(product, customer);
         }),
         catchError((error: unknown) => {
           if (isHandled(error)) return of('left' as const);
@@ -75,7 +75,7 @@ export class PlanChangeCheckService {
     );
   }
 
-  private inTheWay(
+  private checkOrdersAndDebts(
     product: SelectedProduct,
     customer: CustomerModel,
   ): Observable<'free' | PlanChangeStop> {

@@ -205,8 +205,8 @@ export class HomePlansComponent {
     void this.events.tell('view', 'Paso 1 - Migra', this.events.origin);
     this.storage.removeData('nameShortOfferSelected');
     const [first] = this.segments();
-    const named = this.named();
-    if (named !== undefined) this.apply(named);
+    const segment = this.segmentOfFilter();
+    if (segment !== undefined) this.apply(segment);
     else if (first) this.apply(first);
     plans.siteUpdated$.pipe(takeUntil(this.left)).subscribe((isUpdated) => {
       if (!isUpdated) this.failed.emit('offers');
@@ -214,7 +214,7 @@ export class HomePlansComponent {
   }
 
   /** Segment for the campaign in `filter`; undefined without a filter, empty for an unknown one. */
-  private named(): Segment | '' | undefined {
+  private segmentOfFilter(): Segment | '' | undefined {
     const [filter, product, current] = [this.filter(), this.product(), this.current()];
     if (!filter || !product || !current) return undefined;
     if (filter !== 'internet' && filter !== 'tv') return '';

@@ -108,7 +108,7 @@ export class HomePlansService {
       ]).pipe(
         tap({ next: () => report(), error: report }),
         map(([engine, database, restrictions]) => ({
-          offers: this.kept(engine, database),
+          offers: this.listOffers(engine, database),
           verdict: mapRestrictionResult(restrictions),
           isBlocked: isBlocked(restrictions),
           results: run.results,
@@ -149,7 +149,7 @@ export class HomePlansService {
     }
   }
 
-  private kept(engine: Catalogue, database: Catalogue | null): CatalogueOffer[] {
+  private listOffers(engine: Catalogue, database: Catalogue | null): CatalogueOffer[] {
     const product = this.productService.selectedProduct.current!;
     const offers = mergeOffers(
       engine.offerList.filter(hasPlanPrice).map((offer) => shapePlan(offer)),

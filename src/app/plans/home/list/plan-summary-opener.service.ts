@@ -8,7 +8,7 @@ import { ProductService } from '../../../core/products/product.service';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { PlanDictionary } from '../../parts/plan-dictionary';
-import { summaryWay } from '../summary-way';
+import { pageAfterChoice } from '../page-after-choice';
 
 /** Opens the summary of the chosen home plan. For a bundle with several lines the choice of a line comes first. */
 @Injectable({ providedIn: 'root' })
@@ -30,7 +30,7 @@ export class PlanSummaryOpener {
       sale: offer.offerType,
     };
     void this.analytics.report({ action: ['purchaseIntent', saleAttributes(sold)] });
-    const [page] = summaryWay(product, 'upselling');
+    const [page] = pageAfterChoice(product, 'upselling');
     await this.router.navigate([MainRoutes.store, ...page], undefined, {
       name: 'offer lo quiero',
       origin: isBundleProduct(product)

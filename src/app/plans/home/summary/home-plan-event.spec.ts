@@ -51,7 +51,7 @@ const valueOf = (pairs: { key: string; value: unknown }[], key: string) =>
   pairs.find((pair) => pair.key === key)?.value;
 
 describe('the sale of a home plan', () => {
-  it('names the service, the plan, the customer and what the address can have', () => {
+  it('names the service, the plan, the customer and the network at the address', () => {
     const event = homePlanEvent(sale());
     expect(event).toMatchObject({
       salesId: 'S1',

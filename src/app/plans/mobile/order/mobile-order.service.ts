@@ -33,7 +33,7 @@ export interface OrderFailure {
 
 const SPINNER = 'Spinner cambio de plan p2 p3';
 /** Monitoring's name for the step that finds the sale id and the inventory. */
-const FOUND = 'capl product inventory unicode';
+const PREPARATION = 'capl product inventory unicode';
 
 /** Orders another plan for a line. */
 @Injectable({ providedIn: 'root' })
@@ -73,7 +73,7 @@ export class MobileOrderService {
           what,
           start: 'new record',
           event: (record) => {
-            measure(FOUND)();
+            measure(PREPARATION)();
             return mobilePlanEvent(order, record);
           },
           after,
@@ -114,9 +114,13 @@ export class MobileOrderService {
   private report({ offer, typeOffer }: MobileOrder, end: OrderEnd, time: number): void {
     const action = typeOffer === 'acotada' ? 'capl provision' : 'capl event';
     if (end.as !== 'taken') {
-      const hasFound = end.as !== 'failed' || end.step !== 'inventory';
+      const isPrepared = end.as !== 'failed' || end.step !== 'inventory';
       this.observabilityService.recordError(end.error);
-      this.observabilityService.registerPageAction(hasFound ? action : FOUND, time, end.error);
+      this.observabilityService.registerPageAction(
+        isPrepared ? action : PREPARATION,
+        time,
+        end.error,
+      );
       return;
     }
     this.observabilityService.registerPageAction(action, time);

@@ -10,7 +10,7 @@ import { MobileOffer } from '../mobile-offer';
 import { orderMoment } from '../moment-text';
 import type { MobileOrder } from './mobile-order.service';
 
-/** Builds the order of another plan for a line. Fails when the line's inventory or the plan's offering is missing. */
+/** Builds the order of another plan for a line. Fails when the inventory lacks the line, or the offer its offering. */
 export function mobilePlanEvent(
   { customer, line, offer, email, reason }: MobileOrder,
   { salesID, responsePI }: PreSaleResults,

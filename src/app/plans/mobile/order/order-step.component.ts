@@ -140,7 +140,7 @@ export class OrderStepComponent {
     this.changed();
   }
 
-  /** Reports the state of the box after each change. */
+  /** Reports the state of the box for the terms, also after a change of the e-mail address. */
   protected changed(): void {
     this.tell('2', 'checkbox', this.checkActived() ? 'aceptar' : 'rechazar');
     this.click('checkbox', 'CHECKBOX');
@@ -236,8 +236,8 @@ export class OrderStepComponent {
     });
   }
 
-  private click(what: string, type: ComponentType, end = ` ${this.change.typeOffer()}`): void {
-    const name = end ? `capl p2 ${what}${end}` : `capl p2 ${this.change.typeOffer()} ${what}`;
+  private click(label: string, type: ComponentType, end = ` ${this.change.typeOffer()}`): void {
+    const name = end ? `capl p2 ${label}${end}` : `capl p2 ${this.change.typeOffer()} ${label}`;
     void this.analytics.report({ click: [name, type] });
   }
 }

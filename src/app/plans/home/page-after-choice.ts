@@ -6,7 +6,7 @@ import { CampaignFilter } from './campaigns';
  * Page of the store that opens after the choice of a home plan: its summary. For a bundle with several lines the
  * customer first chooses the line that stays.
  */
-export function summaryWay(
+export function pageAfterChoice(
   product: SelectedProduct | null,
   filter: CampaignFilter,
 ): [commands: string[], queryParams?: { filter: CampaignFilter }] {
