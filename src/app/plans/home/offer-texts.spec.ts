@@ -15,7 +15,7 @@ it.each([
 
 it('names no gift when its duration is missing', () => {
   const gift = { bonoDataSpeed: '1000 Mbps', bonoDuration: 2 };
-  expect(giftOf({ bonos: [gift] })).toEqual({ what: '1000 Mbps', time: '2 meses' });
+  expect(giftOf({ bonos: [gift] })).toEqual({ amount: '1000 Mbps', time: '2 meses' });
   expect(giftOf({ bonos: [{ ...gift, bonoDuration: '' }] })).toBeNull();
 });
 

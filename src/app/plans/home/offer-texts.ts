@@ -29,7 +29,7 @@ export const inMbps = (speed: string | number | undefined) =>
 export function giftOf({ bonos }: Pick<CatalogueOffer, 'bonos'>) {
   const [gift] = bonos ?? [];
   const time = inMonths(gift?.bonoDuration);
-  return gift?.bonoDataSpeed && time ? { what: gift.bonoDataSpeed, time } : null;
+  return gift?.bonoDataSpeed && time ? { amount: gift.bonoDataSpeed, time } : null;
 }
 
 const VRELTA = 'isVreltaUP';

@@ -47,7 +47,7 @@ export function sentHomePlan(offer: SelectedOffer, product: SelectedProduct): Se
       ['Nuevo plan:', productShortName],
       [line === identifier ? 'Cuenta financiera:' : 'Línea:', line],
       ['Descuento:', discount && `S/ ${discount.toFixed(2)}`],
-      ['Bono:', gift && `${gift.what} x ${gift.time}`],
+      ['Bono:', gift && `${gift.amount} x ${gift.time}`],
       ['Código de atención:', code],
     ],
     code: '',

@@ -102,6 +102,6 @@ function homeRows(product: SelectedProduct, plan: DatabasePlan): Row[] {
       formatFixedLineIdentifier(department, identifier, productID),
     ],
     ...(discount ? [['Descuento:', `${inSoles(discount)} ${time}`.trim()] as const] : []),
-    ...(gift ? [['Bono:', `${gift.what} x ${gift.time}`] as const] : []),
+    ...(gift ? [['Bono:', `${gift.amount} x ${gift.time}`] as const] : []),
   ];
 }

@@ -84,7 +84,7 @@ export class HomePlanConfirmationPage implements OnInit {
       isFibreMove
         ? ['Mismo plan:', getShortName(offer.line?.productID)]
         : ['Nuevo plan:', offer.productShortName],
-      ['Bono:', isFibreMove ? 'Bono 1000Mbps x 2 meses' : gift && `${gift.what} x ${gift.time}`],
+      ['Bono:', isFibreMove ? 'Bono 1000Mbps x 2 meses' : gift && `${gift.amount} x ${gift.time}`],
       ['Descuento:', isChange && discount && `${inSoles(discount)} ${time}`],
       ['Precio promocional:', discount && `${inSoles(now)} ${time}`],
       [isChange ? 'Cargo regular:' : 'Precio regular:', oldPrice && 'al mes', oldPrice],

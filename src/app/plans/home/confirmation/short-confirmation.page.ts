@@ -53,14 +53,14 @@ export class ShortConfirmationPage implements OnInit {
     const offer = this.offer!;
     const isFibreMove = this.filter() === 'fibra';
     const { regular, discount, now, time } = planPrice(offer);
-    const gift = isFibreMove ? { what: '1000Mbps', time: '2 meses' } : giftOf(offer);
+    const gift = isFibreMove ? { amount: '1000Mbps', time: '2 meses' } : giftOf(offer);
     const name = getShortName(offer.line?.productID);
     return [
       isFibreMove
         ? ['Mismo plan:', name]
         : ['Nuevo plan:', `${offer.productShortName ?? name} ${inSoles(now)} ${time}`],
       ['Línea', numberOf(offer.line, '')],
-      ['Bono', offer.hasBono && gift && `Bono ${gift.what} x ${gift.time}`],
+      ['Bono', offer.hasBono && gift && `Bono ${gift.amount} x ${gift.time}`],
       ['Descuento', discount && inSoles(discount)],
       ['Precio regular', '', discount ? inSoles(regular) : ''],
       ['Código de atención:', knownCode(offer.uniqueCode)],

@@ -18,7 +18,7 @@ const SHOP = 'assets/icon/svg/shop/';
     <ng-template #face>
       @if (gift(); as gift) {
         <span class="mz-badge" data-tone="gift">
-          ¡{{ gift.what }} de regalo x {{ gift.time }}!
+          ¡{{ gift.amount }} de regalo x {{ gift.time }}!
         </span>
       }
       <span class="head">

@@ -140,7 +140,7 @@ function mobileGift(bonos: CatalogueOffer['bonos']) {
     ...(gift && {
       bonoId: bonos?.[0]?.bonoId,
       bonoMovilDescription: bonos?.[0]?.bonoDescription,
-      bonoMovilQuantity: gift.what,
+      bonoMovilQuantity: gift.amount,
       bonoMovilExpiration: gift.time,
     }),
   };
