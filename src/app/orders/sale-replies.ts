@@ -92,7 +92,7 @@ export interface ProductHeaderReply {
   };
 }
 
-/** What the customer pays for leaving a plan early. */
+/** Amount that the customer pays for leaving a plan early. */
 export interface Penalty {
   totalAmount?: { amount?: number };
 }

@@ -6,9 +6,9 @@ import { getProductTechLabel } from './tech-label';
 /** Record of a purchase, a change, a suspension or a cancellation, for the regulator. */
 export interface RegulatoryRequest {
   transactionType: 'SUSPENSION' | 'BAJA' | 'MIGRATION' | 'PURCHASE';
-  /** Whether a cancellation ends some of the services or all. */
+  /** Says whether a cancellation ends some of the services or all. */
   bajaType?: 'PARTIAL' | 'TOTAL';
-  /** What was sold: a plan change or a package. */
+  /** Kind of sale: a plan change or a package. */
   offerType?: 'CAPL' | 'PACKAGE';
   documentType: string;
   documentNumber?: string;

@@ -5,7 +5,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { StoredValue } from '../../core/storage/stored-value';
 import { FoundAddress, Site, SiteAddress } from '../../orders/site-address';
 
-/** What the customer does with the address, as analytics name it: corrects or confirms it. */
+/** The customer's choice to correct or to confirm the address, as analytics name it. */
 export type AddressFlow = 'modificar direccion' | 'saltar y continuar';
 
 export interface AddressArea {
