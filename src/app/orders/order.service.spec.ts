@@ -21,7 +21,7 @@ describe('an order', () => {
   const followed = vi.fn(() => [of(null)]);
   const nav = { navigateForward: vi.fn() };
   const order = (more: Partial<SaleOrder> = {}): SaleOrder => ({
-    what: 'plan 1',
+    subject: 'plan 1',
     event: ({ responsePI }) => ({ salesId: 'S1', responsePI }) as unknown as SalesTransactionEvent,
     after: followed,
     lookUp: {
@@ -210,7 +210,7 @@ describe('an order', () => {
       }
       expect(isUnsent(await first)).toBe(true);
 
-      const second = firstValueFrom(service.place(order({ what: 'plan 2' })));
+      const second = firstValueFrom(service.place(order({ subject: 'plan 2' })));
       for (const orders of lists) {
         answer('/restrictions', { orders }, orders ? 200 : 500);
         await vi.advanceTimersByTimeAsync(3000);
@@ -222,7 +222,7 @@ describe('an order', () => {
       expect(hasArrived(await second)).toBe(true);
       expect(followed.mock.calls).toEqual([['S1']]);
 
-      service.place(order({ what: 'plan 3' })).subscribe(); // the lost order is settled by now
+      service.place(order({ subject: 'plan 3' })).subscribe(); // the lost order is settled by now
       answer('productInventoryInfo', inventory);
       answer('/events', { salesId: 'S3' });
       vi.useRealTimers();

@@ -77,8 +77,8 @@ export type OrderStep = 'inventory' | 'workOrder' | 'sale';
 
 /** Fields that sales and all other requests have in common. */
 interface AnyOrder {
-  /** What the customer gets: the plan, the add-on, the days, the line of a bundle. */
-  what: string;
+  /** Plan, add-on, days or line of a bundle that the order is about. */
+  subject: string;
   /** Records and mails that follow an order that was taken. The customer does not wait for them. */
   after?: (code: string) => readonly Observable<unknown>[];
   /** Search for the order after a lost answer. */
@@ -135,15 +135,15 @@ interface Missed {
 class UnknownVisit extends Error {}
 
 /** Key of an order: a second tap joins the one that runs under the same key. */
-const orderKey = ({ lookUp, what }: AnyOrder) =>
-  JSON.stringify([lookUp.restrictions.request, what]);
+const orderKey = ({ lookUp, subject }: AnyOrder) =>
+  JSON.stringify([lookUp.restrictions.request, subject]);
 
 /**
  * Key of a kind of order. A product has only one plan change, suspension or cancellation at a time, whichever plan or
  * day was chosen. Orders without `matches`, such as add-ons, are each a kind of their own.
  */
 const kindKey = (order: AnyOrder) =>
-  orderKey(order.lookUp.matches ? { ...order, what: '' } : order);
+  orderKey(order.lookUp.matches ? { ...order, subject: '' } : order);
 
 /** Sends each confirmed order once. The order goes on when the customer leaves the page. */
 @Injectable({ providedIn: 'root' })

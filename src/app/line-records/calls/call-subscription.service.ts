@@ -69,7 +69,7 @@ export class CallSubscriptionService {
     const { customer, line: product, email, openedAt } = request;
     const availability = found.responseServiceAvailability;
     return this.orders.place({
-      what: CATALOGUE,
+      subject: CATALOGUE,
       found,
       event: () =>
         salesEvent(

@@ -61,16 +61,16 @@ export class TypificationService {
   private readonly apiService = inject(ApiService);
   private readonly orders = inject(OrderService);
 
-  /** Files a request once. `what` tells it from other requests of its kind for the same product. */
+  /** Files a request once. `subject` tells it from other requests of its kind for the same product. */
   file(
-    what: string,
+    subject: string,
     customer: CustomerModel,
     product: SelectedProduct,
     record: TypificationRecord,
   ): Observable<OrderEnd> {
     const restrictions = buildRestrictionRequest(product, customer, record.transactionType, true);
     const call = () => this.generateTipificVisor(record);
-    return this.orders.send({ what, call, lookUp: { restrictions } });
+    return this.orders.send({ subject, call, lookUp: { restrictions } });
   }
 
   /** `uniqueCode` is the attention code for the customer. `purpose` is "tell" when the request was sent before. */

@@ -102,7 +102,7 @@ export class ScheduledCancellationService {
       run: () =>
         this.orders
           .place({
-            what: TYPE, // the day does not count: a service is cancelled once
+            subject: TYPE, // the day does not count: a service is cancelled once
             start: 'new record',
             event: (record) => cancellationEvent(wanted, customer, product, record),
             after: (orderCode) => {

@@ -53,16 +53,16 @@ export class SummaryFilingService {
     const customer = this.customerService.selectedCustomer.current!;
     const { transactionType } = REQUEST_KINDS[request.type];
     const { sold } = summaryKind(request);
-    const what = request.scope; // the dates do not count: a service is suspended or cancelled once
+    const subject = request.scope; // the dates do not count: a service is suspended or cancelled once
     const lookUp = lookUpFor(product, customer, transactionType);
     if (!sold?.fits(product))
       return this.orderService.send({
-        what,
+        subject,
         call: () => this.externalService.getProvisionRegulatoryTransaction(request.record),
         lookUp,
       });
     return this.orderService.place({
-      what,
+      subject,
       start:
         request.type === 'cancellation' && request.scope === 'partial'
           ? this.startOfPartial(request)

@@ -80,7 +80,7 @@ export class LineFormFilingService {
       piValues: { name, publicId: product.identifier, cycleBilling },
     });
     return this.orderService.send({
-      what: 'BAJA',
+      subject: 'BAJA',
       call: () => this.externalService.getProvisionRegulatoryTransaction(record),
       lookUp: lookUpFor(product, customer, 'BAJA'),
     });
@@ -95,7 +95,7 @@ export class LineFormFilingService {
       ...(form.line && { identifierNumber: form.line }),
       ...(form.addOn && { svaDescription: form.addOn, motive: form.reason.motivo }),
     });
-    const what = `${form.line ?? ''} ${form.addOn ?? ''}`;
-    return this.typification.file(what, customer, product, record);
+    const subject = `${form.line ?? ''} ${form.addOn ?? ''}`;
+    return this.typification.file(subject, customer, product, record);
   }
 }

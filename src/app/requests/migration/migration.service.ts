@@ -63,25 +63,25 @@ export class MigrationService {
   private run(request: Migration<ChosenPlan>): Observable<OrderEnd> {
     const { customer, line, plan } = request;
     const lookUp = lookUpFor(line, customer, 'MIGRATION');
-    const what = plan.name;
+    const subject = plan.name;
     if (isDatabasePlan(plan))
       return this.timed(
-        this.orders.send({ what, call: () => this.toRegulator(request), lookUp }),
+        this.orders.send({ subject, call: () => this.toRegulator(request), lookUp }),
         (end, time) => this.events.filed(end, time),
       );
     if (plan.typeFLow === 'acotada')
-      return this.orders.send({ what, call: () => this.toRegulator(request), lookUp });
+      return this.orders.send({ subject, call: () => this.toRegulator(request), lookUp });
     const migration = { ...request, plan };
     if (!hasBillingPlace(line))
       return this.orders
         .send({
-          what,
+          subject,
           call: () => this.external.getProvisionContingent(migrationByHand(migration)),
           lookUp,
         })
         .pipe(delayWhen((end) => timer(hasArrived(end) ? FILED_AFTER : 0)));
     const order = this.orders.place({
-      what,
+      subject,
       start: 'new record',
       salesID: request.salesID,
       event: (record) => migrationEvent(migration, record),

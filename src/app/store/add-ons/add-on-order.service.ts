@@ -33,7 +33,7 @@ export class AddOnOrderService {
     const { catalogType } = ADD_ONS[kind];
     const customer = this.customerService.selectedCustomer.current!;
     return this.orders.place({
-      what: offer.offeringId ?? '',
+      subject: offer.offeringId ?? '',
       event: (record) =>
         addOnEvent({
           record,

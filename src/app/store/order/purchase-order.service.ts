@@ -46,7 +46,7 @@ export class PurchaseOrderService {
     const hasVisit = needsVisit(offer);
     return this.orders
       .place({
-        what: offer.offeringId ?? '',
+        subject: offer.offeringId ?? '',
         workOrder: hasVisit
           ? (record) => addOnWorkOrder({ ...purchase, customer, record, offering })
           : undefined,

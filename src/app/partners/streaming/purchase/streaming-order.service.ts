@@ -111,7 +111,7 @@ export class StreamingOrderService {
     let salesId = '';
     return this.orders
       .place({
-        what: String(offer.offeringId),
+        subject: String(offer.offeringId),
         // the identity check has opened the sale already
         start: responseBiometrics?.salesId ? undefined : 'new sale',
         event: (record) => {

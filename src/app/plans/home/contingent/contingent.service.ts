@@ -76,7 +76,7 @@ export class ContingentService {
     const { name, originSystem } = product.values ?? {};
     return this.orders
       .send({
-        what: String(offer.offeringId),
+        subject: String(offer.offeringId),
         call: () =>
           this.externalService.getProvisionContingent({
             transactionType: 'MIGRATION',

@@ -43,7 +43,7 @@ export class HomePlanOrderService {
     Object.assign(offer, { line: product, appoitmentData: appointment });
     return this.orders
       .place({
-        what: String(offer.offeringId),
+        subject: String(offer.offeringId),
         // for a move to fibre the inventory was already loaded with the offer
         start: isFibreMove ? 'ready' : undefined,
         workOrder: offer.moreDetails?.needsScheduling

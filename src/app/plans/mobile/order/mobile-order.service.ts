@@ -66,11 +66,11 @@ export class MobileOrderService {
         .pipe(tap({ next: () => mailed(), error: mailed })),
     ];
     const lookUp = lookUpFor(line, customer, 'MIGRATION');
-    const what = String(offer.offeringId);
+    const subject = String(offer.offeringId);
     const end$ = isByHand
-      ? this.orders.send({ what, call: () => this.sent(order), after, lookUp })
+      ? this.orders.send({ subject, call: () => this.sent(order), after, lookUp })
       : this.orders.place({
-          what,
+          subject,
           start: 'new record',
           event: (record) => {
             measure(PREPARATION)();

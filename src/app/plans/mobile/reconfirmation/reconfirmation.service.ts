@@ -58,7 +58,7 @@ export class ReconfirmationService {
     const { line, request } = asked;
     const customer = this.selectedCustomer.current!;
     return this.orders.send({
-      what: String(asked.offer.offeringId),
+      subject: String(asked.offer.offeringId),
       call: () => this.external.getProvisionRegulatoryTransaction(request),
       after: (code) => {
         this.askedPlan.forget();
