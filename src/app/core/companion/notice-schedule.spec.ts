@@ -21,7 +21,7 @@ it.each([
   },
   { case: 'twice on the same day', starts: [0, 0, 7, 7], asked: [0, 7] },
   {
-    case: 'after a month of absence: the weeks begin anew',
+    case: 'after a month of absence: the weeks begin again',
     starts: [0, 7, 40, 46, 47],
     asked: [0, 7, 47],
   },

@@ -1,6 +1,6 @@
 import { localDay, localMoment, parseLocal } from '../dates';
 
-/** First day of a week in which the notice may come again. `duration` is true until it has come. */
+/** First day of a week in which the notice may come again. `duration` is true until the notice has come. */
 export interface NoticeMark {
   duration: boolean;
   time: string;
@@ -19,18 +19,18 @@ const LAST = 4;
 const MONTHS_OF_REST = 2;
 
 /**
- * The schedule after one start of the app, and whether this start checks the permissions: the first does, then one a
- * week, and after the fifth check the next comes in two months.
+ * Returns the schedule after a start of the app, and whether this start checks the permissions. The first start checks
+ * them, then one start a week. After the fifth check the app waits two months, and begins again.
  */
 export function scheduleAfterStart(
   { count, marks, reset }: NoticeSchedule,
   now: Date,
 ): NoticeSchedule & { isDue: boolean } {
-  const anew = { count: 1, marks: marksFrom(now), reset, isDue: true };
-  if (!count || !marks.length) return anew;
+  const restart = { count: 1, marks: marksFrom(now), reset, isDue: true };
+  if (!count || !marks.length) return restart;
   if (count > LAST) {
     const isRested = !reset || localDay(now) >= restedOn(parseLocal(reset));
-    return isRested ? anew : { count, marks, reset, isDue: false };
+    return isRested ? restart : { count, marks, reset, isDue: false };
   }
   if (count === LAST) reset = localMoment(now).slice(0, -3);
   const reached = marks.filter(({ time }) => time <= localDay(now)).length;

@@ -31,7 +31,7 @@ export class PhonePermissionsService {
   private readonly qprService = inject(QprService);
   private readonly analytics = inject(AnalyticsService);
 
-  /** Does not hold up the start: the notice opens above whatever shows by then. */
+  /** Checks the permissions while the app starts. The notice opens above the page that shows by then. */
   qprPermissionsAccess(): void {
     CallService.isXiaomiPermsDetected().then(
       ({ result }) => noteXiaomi(this.storage, result),
@@ -99,7 +99,7 @@ export class PhonePermissionsService {
   }
 }
 
-/** Android's version; NaN for "8.1.0" and the like. */
+/** Android's version; NaN for versions like "8.1.0". */
 function androidVersion(): number {
   return Number(/Android ([^;]+)/.exec(navigator.userAgent)?.[1]);
 }

@@ -32,8 +32,8 @@ export class QprChangeProductService {
   private isSwitching = false;
 
   /**
-   * Opens a link for the product that it is about, or for the one that the customer has `chosen`. A link that
-   * comes while another one waits for its line is dropped.
+   * Opens a link for the product that the link names, or for the one that the customer has `chosen`. Drops a link that
+   * comes while another link waits for its line.
    */
   async analyzeChange(target: string, chosen?: ContractedProduct): Promise<void> {
     if (this.isSwitching) return;
@@ -61,7 +61,7 @@ export class QprChangeProductService {
     );
     this.headerScrollService.setCurrentProduct(product, true);
     const isLoaded = await firstValueFrom(loaded$, { defaultValue: false });
-    // the home hides its spinner once its cards are there; the link's page may show another one
+    // the home hides its spinner when its cards are there; the link's page may then show its own
     if (isLoaded)
       await firstValueFrom(this.spinner.getExternalSpinner$().pipe(filter(({ show }) => !show)));
     awaitNoLine(this.storage);
@@ -76,7 +76,7 @@ const KINDS: readonly { links: readonly string[]; names: readonly string[] | 'ho
 ];
 const LINES = ['Postpago', 'Prepago', 'Rodived'];
 
-/** The product that a link is about; undefined when the customer has none that works. */
+/** Finds the product for a link; undefined when the customer has no such product that works. */
 export function productFor(
   target: string,
   selected: string | undefined,

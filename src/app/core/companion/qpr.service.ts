@@ -8,13 +8,13 @@ type Question = {
   [K in keyof typeof CallService]: (typeof CallService)[K] extends () => unknown ? K : never;
 }[keyof typeof CallService];
 
-/** Asks for what the companion call service needs beside the phone's permissions. */
+/** Asks for the consents that the companion call service needs besides the phone's permissions. */
 @Injectable({ providedIn: 'root' })
 export class QprService {
   private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalOpenerService);
 
-  /** Asks one question after the other, until the customer declines one. A failure never reaches the customer. */
+  /** Asks one question after the other, until the customer declines one. The customer sees no failure. */
   async isProminentApproved(): Promise<void> {
     if ((await ask('isProminentApproved')) === false) await ask('setProminentApproved');
     if (!(await this.autostart())) return;
@@ -24,7 +24,7 @@ export class QprService {
     if (isXiaomi || (await this.openModalQprPermissions())) await ask('requestOverlay');
   }
 
-  /** True when the next question may follow. */
+  /** Asks for the automatic start. True when the next question may follow. */
   private async autostart(): Promise<boolean> {
     if (!(await ask('isAutostartDetected'))) return true;
     if ((await ask('hasAutostartEverRequested')) !== false) return true;
@@ -41,7 +41,7 @@ export class QprService {
   }
 }
 
-/** Null when the plugin fails. */
+/** Asks the plugin; null when it fails. */
 async function ask(question: Question): Promise<boolean | null> {
   return CallService[question]().then(
     ({ result }) => result,

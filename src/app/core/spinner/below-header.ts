@@ -10,7 +10,7 @@ export function belowHeader(): () => { top: number } {
     const page = pages.value.at(-1) as Element | undefined;
     const header = page?.querySelector('ion-header, app-home-header');
     const bottom = header?.getBoundingClientRect().bottom ?? 0;
-    // a page may still be sliding up, which does not count; only a sheet stays below the window's edge
+    // a page that is still sliding up is measured as if it had arrived; only a sheet stays below the window's top edge
     const moved = page?.closest('ion-modal') ? 0 : (page?.getBoundingClientRect().top ?? 0);
     return { top: Math.max(bottom - moved, 0) };
   };

@@ -2,18 +2,18 @@ import { inject, Injectable, Type } from '@angular/core';
 import { BehaviorSubject, combineLatest, map, Observable } from 'rxjs';
 import { Phone } from '../../platform/phone';
 
-/** What covers the screen while a back-end sequence runs. */
+/** Look of the full-screen spinner while requests run. */
 export interface ExternalSpinnerProperties {
   show: boolean;
   text: string;
   /** Pixels that stay uncovered, for a page's header and for the footer. */
   top: number;
   bottom: number;
-  /** The text is invisible, but keeps its room. */
+  /** True when the text is invisible, but keeps its space. */
   textHidden: boolean;
   /** Opacity of the ground behind the ring. */
   opacity: number;
-  /** Title of a header bar of its own; empty: no bar. */
+  /** Title of the spinner's own header bar; without a title there is no bar. */
   headerTitle: string;
   themeColor: string;
   /** Shown one after another, five seconds each. */
@@ -25,7 +25,7 @@ export interface ExternalSpinnerProperties {
   instead?: Type<unknown>;
 }
 
-/** Opacity of the ground over a page that could be read already: it stays visible. */
+/** Opacity over a page that the customer was reading, so that the page stays visible. */
 export const SEE_THROUGH = 0.8;
 
 const HIDDEN: ExternalSpinnerProperties = {
@@ -44,10 +44,10 @@ const HIDDEN: ExternalSpinnerProperties = {
 export class ExternalSpinnerService {
   private readonly phone = inject(Phone);
   private readonly state = new BehaviorSubject(HIDDEN);
-  /** Covers of what is being sent. They stay, whatever others show or hide meanwhile. */
+  /** Covers while something is sent. Code that shows or hides the spinner does not change them. */
   private readonly covers = new BehaviorSubject<readonly ExternalSpinnerProperties[]>([]);
 
-  /** True while the page in view says by itself that it waits: no spinner shows then. */
+  /** True while the page in view itself tells the customer to wait. Then no spinner shows. */
   private readonly isLeftToPage = new BehaviorSubject(false);
 
   getExternalSpinner$(): Observable<ExternalSpinnerProperties> {
@@ -56,7 +56,7 @@ export class ExternalSpinnerService {
     );
   }
 
-  /** Hides the spinner until the returned function is called: the page in view says by itself that it waits. */
+  /** Hides the spinner until the returned function is called, for a page that itself tells the customer to wait. */
   leaveToPage(): () => void {
     this.isLeftToPage.next(true);
     return () => this.isLeftToPage.next(false);
@@ -69,7 +69,7 @@ export class ExternalSpinnerService {
     return () => this.covers.next(this.covers.value.filter((other) => other !== cover));
   }
 
-  /** Shows the spinner. Properties of an earlier call do not stay. */
+  /** Shows the spinner, with none of the properties of an earlier call. */
   showExternalSpinner$(properties: Partial<ExternalSpinnerProperties> = {}): void {
     this.state.next({ ...HIDDEN, ...properties, show: true });
   }
@@ -87,13 +87,13 @@ export class ExternalSpinnerService {
     return this.state.value.show || !!this.covers.value.length;
   }
 
-  /** True when it covers the page's header, too, so that the customer cannot leave. */
+  /** True when the spinner also covers the page's header, so that the customer cannot leave. */
   isBlocking(): boolean {
     const { show, top, headerTitle } = this.isLeftToPage.value ? HIDDEN : this.state.value;
     return !!this.covers.value.length || (show && (top === 0 || !!headerTitle));
   }
 
-  /** Hides the spinner after a while, unless it was shown again meanwhile. */
+  /** Shows the spinner for some time. A spinner that other code shows meanwhile stays. */
   showWithAutoHide$(
     milliseconds: number,
     properties: Partial<ExternalSpinnerProperties> = {},

@@ -19,10 +19,10 @@ import { StorageService } from '../storage/storage.service';
 import { AccessOrigin, ReconnectionService } from './reconnection.service';
 import { hadWorkingLine } from './working-line';
 
-/** How the customer leaves the sheet; undefined where he only closes it. */
+/** Way out of the sheet that the customer has chosen; undefined when the sheet was only closed. */
 export type SuspensionExit = 'leave' | 'pay' | 'reconnect';
 
-/** Tells a customer why a suspended line can do nothing, and follows the way out that is chosen. */
+/** Tells the customer why a suspended line does not work, and opens the way out that the customer chooses. */
 @Injectable({ providedIn: 'root' })
 export class ModalSuspensionService {
   private readonly router = inject(Router);
@@ -39,7 +39,7 @@ export class ModalSuspensionService {
   private readonly cover = coverBelowHeader();
   private readonly leaves$ = customerLeaves();
 
-  /** Shows the sheet on the home unasked, once for a product and a launch of the app. */
+  /** Shows the sheet on the home without a tap, once for each product and launch of the app. */
   async offerOnce(product: SelectedProduct): Promise<void> {
     if (this.storage.getData('lineaSuspendida')) return;
     this.storage.setData('lineaSuspendida', 'true');
@@ -48,14 +48,14 @@ export class ModalSuspensionService {
     await this.openModaleSuspension(product, 'Home', left$);
   }
 
-  /** `origin` is what the customer wanted to do. A product that works shows nothing. */
+  /** Shows the sheet, unless the product works. `origin` names what the customer wanted to do. */
   async openModaleSuspension(
     product: SelectedProduct | null,
     origin: string,
     until$?: Observable<unknown>,
   ): Promise<void> {
     if (!product?.isSuspend) return;
-    // without a working line there has been no home to go back to
+    // a customer without a working line has never seen the home
     const backTo = hadWorkingLine(this.storage) ? 'home' : 'login';
     const { StopperSuspensionContractModalComponent } =
       await import('../../shared/suspension/stopper-suspension-contract-modal.component');
@@ -73,11 +73,11 @@ export class ModalSuspensionService {
     else if (exit === 'reconnect') this.reconnectionRequest(backTo);
     else if (exit !== 'leave') return;
     else if (backTo === 'home') this.startUp.open();
-    // the start-up page follows the end of the session, and leads to the on-boarding
+    // at the end of the session the start-up page opens, and leads to the on-boarding
     else void this.authLoginNative2BeService.logout();
   }
 
-  /** Opens the form, or says that the line is being reactivated already. */
+  /** Opens the form, or the page that says that a request is under way. */
   private reconnectionRequest(backTo: AccessOrigin): void {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 import { SessionEvents } from '../session/session-events';
 
-/** Where the customer was when he asked for his suspended line back. The flow returns there. */
+/** Place from which the customer asked to reactivate the line. The flow returns there. */
 export type AccessOrigin = 'login' | 'home';
 
 /** A request to reactivate a line, while it is filled in. */
@@ -14,7 +14,7 @@ export interface ReconnectionFormData {
 
 const EMPTY: ReconnectionFormData = { selectedOption: null, email: null, termsAccepted: false };
 
-/** What the pages of the reactivation hand to each other. A new request begins with `reset`. */
+/** Data that the pages of a reactivation pass to each other. A new request begins with `reset`. */
 @Injectable({ providedIn: 'root' })
 export class ReconnectionService {
   private readonly formData = new BehaviorSubject(EMPTY);
