@@ -15,7 +15,7 @@ const TOP_PAGES = [
   '/intranet/recharge',
 ];
 
-/** Pages with none below them: there the button closes the app. */
+/** Pages that have no page below them: there the button closes the app. */
 const FIRST_PAGES = /^\/(support|offline|maintenance|auth(-tobe)?\/on-boarding$)/;
 /** Sign-in pages, from which back leads to the on-boarding. */
 const SIGN_IN = /^\/auth-tobe\//;

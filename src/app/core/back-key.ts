@@ -16,7 +16,7 @@ export function onBackKey(action: (next: () => void) => void, { inSheet = false 
   const { backButton } = inject(Platform);
   const spinner = inject(ExternalSpinnerService);
   whileInView(() =>
-    // of handlers with equal priority Ionic asks the last one first
+    // among handlers of the same priority, Ionic calls the newest first
     backButton.subscribeWithPriority(inSheet ? SHEET : PAGE, (next) => {
       if (!spinner.isBlocking()) action(next);
     }),

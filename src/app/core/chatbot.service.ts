@@ -36,7 +36,7 @@ export class ChatbotService {
     this.storage.removeData('messageData');
   }
 
-  /** Opens the page before in place of the assistant's, to which back never leads. */
+  /** Opens the former page in place of the assistant's, so that back never leads to the assistant. */
   backToPage(): void {
     void this.nav.navigateForward(this.backPage, { replaceUrl: true, animationDirection: 'back' });
   }

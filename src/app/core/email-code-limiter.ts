@@ -4,7 +4,7 @@ import { StorageService } from './storage/storage.service';
 
 /** Codes that may be sent, and attempts to enter one, before the flow is blocked. */
 const CHANCES = 5;
-/** Milliseconds that a block lasts. A stored end further away was written while the phone's clock was wrong. */
+/** Milliseconds that a block lasts. A stored end that is further away was written while the phone's clock was wrong. */
 const BLOCK = 15 * 60_000;
 /** Milliseconds before another code may go to the same address. */
 const WAIT = 180_000;

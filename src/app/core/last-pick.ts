@@ -19,8 +19,8 @@ export function whilePicked<T>(pick$: Observable<unknown>): MonoTypeOperatorFunc
 }
 
 /**
- * Emits when the customer changes to another product, for what was begun for the former one. The first pick does not
- * count, nor does the end of a session.
+ * Emits when the customer changes to another product, so that data of the former one can be dropped. The first pick
+ * does not count, nor does the end of a session.
  */
 export const anotherPicked = (picked$: Observable<string | null>): Observable<unknown> =>
   picked$.pipe(

@@ -18,9 +18,11 @@ const SENT = {
   message: 'No necesitas enviarla otra vez.',
 };
 
-/** When this window was last loaded anew. */
+/** Key for the last time when this window loaded the app anew. */
 const KEY = 'loadedAnew';
-/** Milliseconds in which the app is not loaded anew a second time: what is still missing then will not come. */
+/**
+ * Milliseconds before the app may load anew a second time: code that is missing right after a new load will not come.
+ */
 const PAUSE = 60_000;
 const PATIENCE = 10_000;
 
@@ -32,8 +34,8 @@ interface Loaded {
 }
 
 /**
- * Loads the app anew, once, at the address that was to open. It waits until whatever is being sent has ended, and never
- * leads back to the page from which it was sent.
+ * Loads the app anew, once, at the address that was to open. If an order or a request is under way, it first waits for
+ * the end, and never leads back to the page that has sent it.
  */
 export async function loadAnew(
   injector: Injector,
@@ -60,8 +62,8 @@ export async function loadAnew(
 }
 
 /**
- * After the app was loaded anew: says that the request was sent where its last page does not show. Some of these pages
- * need what was in memory, and lead elsewhere without it.
+ * After the app was loaded anew: tells the customer that the request was sent, unless the page that says so shows. Some
+ * of these pages need data from memory, and lead elsewhere without them.
  */
 export async function tellWhatWasSent(injector: Injector): Promise<void> {
   const loaded = lastLoad();
@@ -76,14 +78,14 @@ const lastLoad = () => JSON.parse(sessionStorage.getItem(KEY) ?? 'null') as Load
 const say = async (injector: Injector, words: typeof SENT) =>
   void (await injector.get(ModalOpenerService).ask({ ...words, buttons: ['Entiendo'] }));
 
-/** Whether the app's files can be reached. A network may lead nowhere: then the customer keeps the page that he has. */
+/** Whether the app's files can be reached. With a network that leads nowhere, the present page stays. */
 const isReachable = () =>
   fetch('/', { cache: 'no-store', signal: AbortSignal.timeout(PATIENCE) }).then(
     ({ ok }) => ok,
     () => false,
   );
 
-/** Resolves when nothing is being asked or sent any more, or after ten seconds. */
+/** Resolves when no request is under way any more, or after ten seconds. */
 const settled = (injector: Injector) =>
   Promise.race([
     injector.get(ApplicationRef).whenStable(),

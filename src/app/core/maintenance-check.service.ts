@@ -49,8 +49,8 @@ export class MaintenanceCheckService {
   }
 
   /**
-   * True when nothing must follow a tap on a card: it is closed, or the customer has gone elsewhere or tapped another
-   * card meanwhile. A second tap on the same card does not make the wait longer.
+   * True when a tap on a card must not open anything: the card is closed, or the customer has gone elsewhere or tapped
+   * another card meanwhile. A second tap on the same card does not make the wait longer.
    */
   async stops(
     { productID }: { productID: number },

@@ -2,7 +2,7 @@ import { Injector } from '@angular/core';
 import { SendingService } from './sending.service';
 import { ExternalSpinnerService } from './spinner/external-spinner.service';
 
-/** What the browsers' error messages say when a part of the app cannot be fetched. */
+/** Words in the browsers' error messages when a part of the app cannot be fetched. */
 const WORDS = /dynamically imported module|module script|MIME type/;
 
 let isFollowed = false;

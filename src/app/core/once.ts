@@ -6,9 +6,10 @@ import { SessionEvents } from './session/session-events';
 const ECHO = 1000;
 
 /**
- * Runs work that may run only once at a time: an order, a request, a code. The first tap starts it, a second one joins
- * it. It goes on when the customer leaves the page, and ends with the session: so it belongs into a service, and the
- * page listens with `takeUntil(this.left)`. A disabled button is not enough: it is only disabled at the next redraw.
+ * Runs work that may run only once at a time: an order, a request, the sending of a code. The first tap starts it, a
+ * second one joins it. It goes on when the customer leaves the page, and ends with the session: so it belongs in a
+ * service, and the page listens with `takeUntil(this.left)`. A disabled button is not enough: it is only disabled at
+ * the next redraw.
  */
 export class Once<T> {
   private readonly running = new Map<string, Observable<T>>();

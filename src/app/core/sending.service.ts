@@ -43,12 +43,14 @@ export class SendingService {
   private isEndUnread = false;
   /** True when something was sent since links began to wait. */
   private hasSent = false;
-  /** Calls of `hold` that were not released yet. Whatever covers the page has made one of them. */
+  /** Calls of `hold` that were not released yet. `run` makes one, too. */
   private holds = 0;
   private readonly released = new Subject<void>();
   /** Emits when the customer could read the page: it has shown for a second while the app was in front. */
   readonly read$ = inject(Phone).isAwake.pipe(switchMap((is) => (is ? timer(1000) : EMPTY)));
-  /** Emits when whatever waits should look again whether it may go on: after a new page, and after each release. */
+  /**
+   * Emits when a waiting link or start should check again whether it may go on: after each new page and each release.
+   */
   readonly moved$ = merge(
     this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
     this.released,
@@ -60,7 +62,7 @@ export class SendingService {
     this.moved$
       .pipe(
         switchMap(() => {
-          // at the home the customer has left the end of the order behind
+          // a customer who is at the home has left the page about the end of the order
           if (!this.holds && this.router.url === `/${MainRoutes.home}`) this.isEndUnread = false;
           return this.isEndUnread && !this.holds ? this.read$ : EMPTY;
         }),
@@ -105,8 +107,8 @@ export class SendingService {
   }
 
   /**
-   * True while something is sent, and until the customer could read how an order has ended. The app does not begin anew
-   * meanwhile.
+   * True while something is sent, and until the customer could read how an order has ended. Meanwhile the app does not
+   * start anew.
    */
   get isEndAwaited(): boolean {
     return this.isSending || this.isEndUnread;
@@ -120,20 +122,20 @@ export class SendingService {
 
   /**
    * Something that was sent may have arrived, and the customer could not read yet how it has ended. Without a network,
-   * requests then wait for it, and no page about it opens.
+   * requests then wait for one, and the page about the missing network stays closed.
    */
   get mayHaveArrived(): boolean {
     return this.hasSent && this.linksWait;
   }
 
-  /** Links from outside have to wait: for the end of an order, or for whoever has called `hold`. */
+  /** Links from outside have to wait: for the end of an order, or for a caller of `hold`. */
   get linksWait(): boolean {
     return this.isEndUnread || this.holds > 0;
   }
 
   /** Lets links wait until the returned function is called, without covering the page. */
   hold(): () => void {
-    if (!this.linksWait) this.hasSent = false; // this was about something earlier
+    if (!this.linksWait) this.hasSent = false; // this was about an earlier order or request
     this.holds++;
     return () => {
       this.holds--;
@@ -142,8 +144,8 @@ export class SendingService {
   }
 
   /**
-   * Page that a start opens: the home. After the phone has ended the app during an order it is, once, the page that
-   * says that the order may have been taken.
+   * Page that the start opens: the home. If the phone has ended the app during an order, the next start opens the page
+   * that says that the order may have been taken.
    */
   takeFirstPage(): string {
     if (this.storage.getData(ORDERING) === null) return MainRoutes.home;

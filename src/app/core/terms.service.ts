@@ -4,7 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Observable, Subject, take } from 'rxjs';
 import { inLima, localMoment } from './dates';
 
-/** What the customer has answered, and when: "YYYY-MM-DD HH:mm:ss.SSS". */
+/** The customer's answer, and its time: "YYYY-MM-DD HH:mm:ss.SSS". */
 export interface TermsAnswer {
   isAccepted: boolean;
   at: string;

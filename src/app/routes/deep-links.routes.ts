@@ -49,7 +49,7 @@ const ADDRESSES: Readonly<Record<string, string>> = {
   'nateo-puertos': '/intranet/gestion-hogar/router-decos/deeplink/nateo-puertos',
 };
 
-/** "intranet/deeplink": what each key of a link from outside opens. */
+/** "intranet/deeplink": the page that each key of a link from outside opens. */
 export default [
   ...billing.inLinks,
   ...home.inLinks,

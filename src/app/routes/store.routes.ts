@@ -5,7 +5,7 @@ import * as requests from '../requests/requests.routes';
 import { hostedPage } from '../shared/iframe/hosted-page';
 import * as store from '../store/store.routes';
 
-/** "intranet/store": offers of every kind, and the ways to them. */
+/** "intranet/store": offers of every kind, and the pages that lead to them. */
 export default [
   ...plans.inStore,
   ...store.inStore,

@@ -6,7 +6,7 @@ import * as home from '../home/home.routes';
 import * as partners from '../partners/partners.routes';
 import { hostedPage } from '../shared/iframe/hosted-page';
 
-/** "intranet/summary": the home, and what lies behind its cards. */
+/** "intranet/summary": the home, and the pages that its cards open. */
 export default [
   ...home.inSummary,
   ...billing.inSummary,

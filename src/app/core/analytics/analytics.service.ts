@@ -11,11 +11,11 @@ import { TrackingService } from './tracking.service';
 type Details = Readonly<Record<string, unknown>>;
 type Named = string | readonly [name: string, more?: Details];
 
-/** What happened, with a field for each service that is to learn of it. */
+/** An event, with one field for each service that gets it. */
 export interface AppEvent {
-  /** Product that it is about, if not the selected one. With null the tag manager adds no dimensions of its own. */
+  /** Product that the event is about, if not the selected one. With null, the tag manager gets no dimensions 1 to 3. */
   product?: ReportedProduct | null;
-  /** Event for the tag manager. `more` is added to dimensions 1 to 3, which say who it is, or replaces them. */
+  /** Event for the tag manager. Dimensions 1 to 3 say who the customer is; `more` adds others or replaces these. */
   gtm?: readonly [category: string, action: string, label: string, more?: GtmDimensions];
   /** Event for Firebase, with all that is known of the customer and the product. */
   firebase?: Named;
@@ -25,7 +25,7 @@ export interface AppEvent {
   firebaseFlow?: string | readonly [name: string, flow?: Details, more?: Details];
   /** Event for Firebase with these details alone. */
   firebasePlain?: Named;
-  /** Event for the engagement service, which starts its campaigns by it. */
+  /** Event for the engagement service, where it can start a campaign. */
   swrve?: Named;
   /** The attribution code. */
   adjust?: string;
@@ -45,7 +45,7 @@ export interface AppEvent {
 const withDetails = <T extends readonly [string, ...unknown[]]>(event: string | T) =>
   (typeof event === 'string' ? [event] : event) as T;
 
-/** Tells the services that an event names what has happened. */
+/** Sends each event to the services that it names. */
 @Injectable({ providedIn: 'root' })
 export class AnalyticsService {
   private readonly gtmService = inject(GtmService);
@@ -56,7 +56,7 @@ export class AnalyticsService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
 
-  /** Settles when the tag manager has its event. */
+  /** Resolves when the tag manager has its event. */
   async report(event: AppEvent): Promise<void> {
     const { product = this.productService.selectedProduct.current } = event;
     if (event.firebase !== undefined) {

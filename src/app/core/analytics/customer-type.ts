@@ -1,4 +1,4 @@
-/** How analytics call a kind of product: on the home, and elsewhere. */
+/** Names of the kinds of products in the reports: on the home, and elsewhere. */
 const CUSTOMER_TYPE_LABELS: Readonly<Record<number, readonly [home: string, plain: string]>> = {
   1: ['home jx', 'zelkoran total'],
   2: ['home trio hogar', 'trio hogar'],

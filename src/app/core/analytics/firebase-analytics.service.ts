@@ -46,7 +46,7 @@ const FLOW_DIMENSIONS = [
   'descuento',
 ];
 
-/** Firebase Analytics events, with what they say of the customer and the product. */
+/** Sends events to Firebase, with details of the customer and the product. */
 @Injectable({ providedIn: 'root' })
 export class FirebaseAnalyticsService {
   private readonly storage = inject(StorageService);
@@ -161,7 +161,7 @@ function renewalDate(product: ReportedProduct | null): string | undefined {
   return product?.productID === JX ? product.phonesList?.[0]?.renovationDate : undefined;
 }
 
-/** Leaves out what has no value, inside nested records too. */
+/** Leaves out fields without a value, also inside nested records. */
 function withoutEmpty(params: Parameters): Parameters {
   return JSON.parse(
     JSON.stringify(params, (_, value: unknown) => value ?? undefined),

@@ -14,7 +14,7 @@ export class GtmService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
 
-  /** Sends the event, then its dimensions, and nothing in between: dashboards rely on it. */
+  /** Sends the event, then its dimensions, before any other event: dashboards rely on this order. */
   async pushGTM(
     category: string,
     action: string,

@@ -4,7 +4,7 @@ import { GtmDimensions } from './gtm.service';
 
 /**
  * Starts a clock, and returns a function that reports how long a section has taken since then. The report says who the
- * customer is, with `more` added; where the function gets dimensions of its own, it has only those.
+ * customer is, and has the dimensions in `more`. A call with `dimensions` reports only these.
  */
 export function loadTime(
   more?: GtmDimensions,

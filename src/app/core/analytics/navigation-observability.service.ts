@@ -12,7 +12,7 @@ import { ObservabilityService } from './observability.service';
 /** An address without its query, which may name the customer. */
 export const pathOf = (url: string) => url.split(/[?#]/)[0];
 
-/** Times every navigation, from its start to its end or refusal. The app root creates it. */
+/** Times every navigation, from its start to its end or refusal. The app root creates this service. */
 @Injectable({ providedIn: 'root' })
 export class NavigationObservabilityService {
   private readonly observabilityService = inject(ObservabilityService);

@@ -6,7 +6,7 @@ import { Purpose, PURPOSE } from './purpose';
 
 /**
  * An address of a back end, and the requests that can go there. Each family of back ends has its own methods, which add
- * its headers. Where orders are taken, the caller says by the `Purpose` whether this is one.
+ * its headers. The `Purpose` of a request decides what happens to it on a bad network.
  */
 export class ApiTarget {
   constructor(

@@ -1,7 +1,7 @@
 import { catchError, Observable, OperatorFunction } from 'rxjs';
 import { isHandled } from './handled-error';
 
-/** `catchError` for all but `HandledError`: the customer already sees a page for that, and callers only tidy up. */
+/** `catchError` for every error but a `HandledError`, for which the customer already sees a page. */
 export const catchUnhandled = <T, R>(
   handle: (error: unknown) => Observable<R>,
 ): OperatorFunction<T, T | R> =>

@@ -24,7 +24,7 @@ interface BackEndException {
   exceptionText?: string;
 }
 
-/** True for requests that change something, and may have arrived although no answer came. */
+/** True for requests that change or order something: they may have arrived although no answer came. */
 const changesSomething = ({ context }: HttpRequest<unknown>) =>
   ['send', 'order'].includes(context.get(PURPOSE));
 
@@ -40,14 +40,14 @@ export class CoreHttpInterceptor implements HttpInterceptor {
   private readonly startUp = inject(StartUpService);
   private readonly sending = inject(SendingService);
   private readonly network = inject(NetworkStatus);
-  /** The token that has replaced a refused one. If it is refused, too, another new one would not help. */
+  /** The token that has replaced a refused one. If the back end refuses this one, too, a third would not help. */
   private renewed: string | null = null;
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     if (!request.headers.get('require-auth')) return this.normalised(this.send(request, next));
     return from(this.freshToken()).pipe(
       catchError((error: unknown) => {
-        // it never went out, so nobody has to look for it: it fails as if the back end had refused it
+        // the request never went out, so nobody has to look for its result: it fails as if the back end had refused it
         const isUnsent = changesSomething(request) && isUnanswered(error) && this.network.connected;
         throw isUnsent ? new HttpErrorResponse({ status: 401, url: request.url }) : error;
       }),
@@ -58,7 +58,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
         return from(this.authLoginNative2Be.getRefreshToken()).pipe(
           switchMap((session) => {
             if (session === null) throw failed();
-            // not while the customer waits for the end of an order: the next request opens the start
+            // while the customer waits for the end of an order, the start stays closed: a later request opens it
             const { isSending, mayHaveArrived } = this.sending;
             if (isSending || mayHaveArrived || request.context.get(PURPOSE) === 'tell')
               throw new HttpErrorResponse({ status: 401, url: request.url });
@@ -71,7 +71,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
     );
   }
 
-  /** Sends the request. A token that the back end refuses is refreshed once, even if it is valid by the clock. */
+  /** Sends the request. A token that the back end refuses is refreshed once, even if it has not expired. */
   private authorised(
     request: HttpRequest<unknown>,
     next: HttpHandler,
@@ -91,7 +91,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
     );
   }
 
-  /** Notes what goes out: a request that still waits for its token cannot have arrived. */
+  /** Notes a request only when it goes out: one that still waits for its token cannot have arrived. */
   private send(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     return defer(() => {
       if (changesSomething(request)) this.sending.note(request.context.get(PURPOSE) === 'order');
@@ -114,7 +114,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
   private async freshToken(): Promise<string | null> {
     const session = this.authLoginNative2Be;
     if (!(await session.isTokenValid())) {
-      // without a network the request fails here, and the network interceptor decides by its purpose
+      // without a network the request fails here, and the network interceptor decides what follows
       if (!this.network.connected) throw new HttpErrorResponse({ status: 0 });
       const outcome = await session.refreshSession('poll');
       // no answer does not mean that the session has ended: only this request fails
@@ -143,7 +143,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
   }
 
   private async report(error: unknown): Promise<void> {
-    // loaded late: the start can do without the code that analytics need
+    // loaded late, because the start does not need the code of analytics
     const { AnalyticsService } = await import('../analytics/analytics.service');
     const analytics = this.injector.get(AnalyticsService);
     const { status, url } = error as Partial<HttpErrorResponse>;

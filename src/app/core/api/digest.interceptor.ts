@@ -43,7 +43,7 @@ export class DigestInterceptor implements HttpInterceptor {
   }
 
   private async seal(request: HttpRequest<unknown>, key: DigestKey): Promise<HttpRequest<unknown>> {
-    // both bodies are made from one text, which has no undefined fields
+    // the encrypted and the readable body come from the same text, which has no undefined fields
     const text = JSON.stringify(request.body);
     const ciphertext = await this.encryptDecryptService.encryptUsingAES(text, key);
     const random = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) =>

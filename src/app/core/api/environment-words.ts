@@ -15,7 +15,7 @@ const words = {
   wholeAddress: {
     production: [
       ['cert', 'prod'],
-      // the first "dev", provided that "dev." occurs
+      // the first "dev", but only in an address that contains "dev."
       [/dev(?=\.|.*dev\.)/, 'prod'],
     ],
     test: [['dev', 'cert']],

@@ -3,7 +3,7 @@ import { isHandled } from './handled-error';
 
 /**
  * Turns a failed request into a reply without a body, for callers that decide by the status. The status is 0 when no
- * answer came, or one in another shape than expected. A `HandledError` is thrown again.
+ * answer came, or an answer in an unexpected shape. A `HandledError` is thrown again.
  */
 export function failedReply(error: unknown): HttpResponse<null> {
   if (isHandled(error)) throw error;

@@ -164,7 +164,7 @@ export class HeaderSets {
     return { ...tracing(uuid, uuid), ...subscription(subscriptions.signIn) };
   }
 
-  /** All requests of one flow carry the id that it began with. */
+  /** All requests of a flow carry the id that was made at its start. */
   private ofFlow(pId = newUuid()): HeaderSet {
     return tracing(this.storage.getServiceID() ?? '', pId);
   }

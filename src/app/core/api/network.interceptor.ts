@@ -27,13 +27,13 @@ import { SessionEvents } from '../session/session-events';
 import { HandledError } from './handled-error';
 import { PURPOSE } from './purpose';
 
-/** Milliseconds in which a phone that was cut off may have its network back. */
+/** Milliseconds that a request waits for the network to come back. */
 const RECONNECT_TIME = 20_000;
 
 /**
- * Decides what becomes of a request without a network. Usually it fails, and the page about the missing network opens.
+ * Decides what happens to a request without a network. Usually it fails, and the page about the missing network opens.
  * While something that was sent is on its way, no page may say "try again": then the request waits for the network, and
- * at last fails as if no answer had come.
+ * fails after 20 seconds as if no answer had come.
  */
 export const networkInterceptor: HttpInterceptorFn = (request, next) => {
   const network = inject(NetworkStatus);
@@ -53,7 +53,7 @@ export const networkInterceptor: HttpInterceptorFn = (request, next) => {
   };
 
   const sent = (isRepeat = false): Observable<HttpEvent<unknown>> => {
-    // a phone may take a minute to say that a request was cut off
+    // a phone may take a minute to report that a request was cut off
     const cut$ = network.lost$.pipe(
       filter(() => purpose === 'poll' || (sending.mayHaveArrived && purpose !== 'tell')),
       switchMap(() => throwError(unanswered)),

@@ -1,7 +1,7 @@
 import { HttpResponse } from '@angular/common/http';
 import { map, MonoTypeOperatorFunction } from 'rxjs';
 
-/** Names of fields that need another treatment, at any depth of the reply. */
+/** Names of fields that are treated differently, at any depth of the reply. */
 interface Special {
   /** Fields that stay as they came: null means something there, or the back end wants them back unchanged. */
   asIs?: readonly string[];

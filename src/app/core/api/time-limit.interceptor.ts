@@ -3,7 +3,7 @@ import { filter, throwError, timeout } from 'rxjs';
 import { PURPOSE } from './purpose';
 
 const LIMIT = 60_000;
-/** Limit for orders and payments: the work behind them takes longer, and must not be sent twice. */
+/** Limit for orders and payments: the back end needs longer for them, and they must not be sent twice. */
 const ORDER_LIMIT = 90_000;
 
 /** Ends a request that takes too long as if no answer had come: with status 0. */

@@ -17,23 +17,23 @@ import { isRefusal } from './unanswered';
 
 const PAUSE = 3000;
 const PATIENCE = 30_000;
-/** Milliseconds that each question has at least: without a network it waits for that first. */
+/** Milliseconds that each search may take at least: without a network it first waits up to 20 seconds for one. */
 const LEAST = 25_000;
 
 const unanswered = () => new HttpErrorResponse({ status: 0, statusText: 'Timeout' });
 
 export interface WhatWasSent<T> {
-  /** Looks for what the answer would have said; undefined while it is not there. Null where it cannot be looked for. */
+  /** Looks for the result of the request; undefined while there is none. Null when no back end can be asked for it. */
   find: ((error: unknown) => Observable<T | undefined>) | null;
   /** Result when nothing was found; `isMissing` is false when the search has failed, too. */
   lost: (isMissing: boolean, error: unknown) => T;
-  /** Milliseconds between two questions. */
+  /** Milliseconds between two searches. */
   pause?: number;
 }
 
 /**
  * For requests that change or order something. A refusal fails at once. Without an answer, or with an empty one
- * (undefined), the request may have been taken: then its result is looked for.
+ * (undefined), the back end may have taken the request: then `find` looks for the result.
  */
 export const orFound =
   <T>({ find, lost, pause }: WhatWasSent<T>): OperatorFunction<T | undefined, T> =>
@@ -60,8 +60,8 @@ export const orFound =
 
 /**
  * Repeats a search that finds nothing or fails, every few seconds for half a minute: the gateway may give up before the
- * operator has done the work. When the app was asleep meanwhile, it searches once more. The last answer counts;
- * undefined when nothing was found.
+ * operator has done the work. When the app was asleep meanwhile, it searches once more. If nothing was found, the last
+ * search decides: its result is undefined, or its error.
  */
 export const untilFound =
   <T>(pause = PAUSE): MonoTypeOperatorFunction<T | undefined> =>
@@ -72,7 +72,7 @@ export const untilFound =
       let askedAt = 0;
       return defer(() => {
         askedAt = Date.now();
-        // a connected network may still answer nothing
+        // a phone with a network may still get no answer
         const first = Math.max(end - askedAt, LEAST);
         return found$.pipe(timeout({ first, with: () => throwError(unanswered) }));
       }).pipe(
@@ -91,8 +91,8 @@ export const untilFound =
     });
 
 /**
- * Looks once for what was sent minutes ago and got no answer; null when it has not arrived. Only a question that fails
- * is asked again.
+ * Looks once for something that was sent minutes ago and got no answer; null when it has not arrived. Only a search
+ * that fails is repeated.
  */
 export const foundSince = <T>(found$: Observable<T | undefined>) =>
   found$.pipe(
