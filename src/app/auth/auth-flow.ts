@@ -2,7 +2,6 @@ import { AuthStep } from './sign-in-records';
 
 // Flows are "login", "register", "password-recover" and "mail-recover", as their addresses name them.
 // The "owner" of a service signs in with a document, the "user" of a mobile line with its number.
-// Comments call a flow for one of the two a "way in": the sign-in of an owner, the registration of a user.
 
 type LineOrigin = string | number | null | undefined;
 

@@ -35,7 +35,7 @@ const DIMENSIONS = [
 /** Storage key of the documents and numbers that need a captcha before their next code. */
 const CAPTCHAS_OWED = 'captchasOwed';
 
-/** Number of failures that locks a way in. */
+/** Number of failures after which a flow is locked. */
 export const ATTEMPTS_ALLOWED = 5;
 
 /** Storage keys of the locks on recovery codes. Each of them also locks the holder's sign-in and registration. */
@@ -63,8 +63,9 @@ export interface Failure {
 }
 
 /**
- * Shared by all steps of the sign-in flows. Above all it counts failures: from the second on, a captcha comes before
- * the next try, and the fifth locks the way in for a quarter of an hour.
+ * Shared by all steps of the sign-in flows. Above all it counts the failures of each flow, separately for owners and
+ * users: from the second on, a captcha comes before the next try, and the fifth locks the flow for a quarter of an
+ * hour.
  */
 @Injectable({ providedIn: 'root' })
 export class AuthToBeService {
@@ -78,7 +79,7 @@ export class AuthToBeService {
     inject(SessionEvents).ended$.subscribe(() => this.records.forEach((record) => record.reset()));
   }
 
-  /** The stored failures of one way in. A registration has a record for each `reason`. */
+  /** The stored failures of a flow, for owners or users. A registration has a record for each `reason`. */
   attempts(flow: AuthFlow, access: AuthAccess, reason?: StopReason) {
     const key = getAttemptRecordKey(flow, access, reason);
     if (!this.records.has(key)) this.records.set(key, new StoredValue(this.storage, key));
@@ -101,7 +102,7 @@ export class AuthToBeService {
     return this.count(failure, access === 'user' ? 'step-screen-account-existing' : ofOwner);
   }
 
-  /** Counts a wrong answer to the captcha, and returns the new count. The fifth locks the way in. */
+  /** Counts a wrong answer to the captcha, and returns the new count. The fifth locks the flow. */
   countCaptchaFailure({ flow, access, reason, document }: Failure): number {
     const attempts = this.attempts(flow, access, reason);
     const { accessCountByCaptcha, endTimeBlocked } = attempts.current?.validationCaptcha ?? {};
@@ -113,7 +114,7 @@ export class AuthToBeService {
       access,
       document,
       validationCaptcha: { accessCountByCaptcha: count, endTimeBlocked: end },
-      deleteOnExit: false, // otherwise a new choice of the way in would remove the lock, too
+      deleteOnExit: false, // otherwise `TypeClientPage` would remove the lock, too
     });
     return count;
   }
@@ -168,7 +169,7 @@ export class AuthToBeService {
   }
 
   /**
-   * Forgets the failures after a success. An accepted document clears only those of the owner (`accesses`): it proves
+   * Forgets the failures after a success. An accepted document clears only the owner's failures (`accesses`): it proves
    * nothing about mobile numbers. The record of a refused e-mail address stays in the storage.
    */
   removeAllStorageAttempts(accesses: readonly AuthAccess[] = ['owner', 'user']): void {
@@ -183,7 +184,7 @@ export class AuthToBeService {
     storeLockedUsers(this.storage, lockedUsers(this.storage)); // drops the locks that have ended
   }
 
-  /** True when this way in is locked, after too many failures, captchas or codes. */
+  /** True when the flow is locked for this role, after too many failures, captchas or codes. */
   isLocked(address: FlowAddress, reason?: StopReason): boolean {
     const record = this.attempts(address.flow, address.access, reason).current;
     const codeLocks = [otpBlockingKey('Sms', address)];
@@ -266,14 +267,14 @@ export const userIdOf = ({ document, phoneNumber }: AuthUserData) =>
 const idOfFailure = (who: Failure['document']) =>
   typeof who === 'object' ? who.documentNumber : (who ?? '');
 
-/** Text for the tries that are left: "Tienes 2 intentos más", "Último intento"; empty while there are more, or none. */
+/** Text for the last two tries: "Tienes 2 intentos más", "Último intento"; otherwise empty. */
 export function triesLeft(count = 0, word = 'intentos'): string {
   return { 3: `Tienes 2 ${word} más`, 4: 'Último intento' }[count] ?? '';
 }
 
 /**
- * Returns the count after one more failure, and the end of the lock that the fifth one starts. After a lock, counting
- * begins anew.
+ * Returns the count after one more failure, and the end of the lock that the fifth one starts. After a lock, the count
+ * starts again at one.
  */
 function oneMore(count = 0, end?: number | null): [number, number | null] {
   if (isTimeInFuture(end)) return [count + 1, end!];

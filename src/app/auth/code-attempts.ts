@@ -3,15 +3,15 @@ import { isTimeInFuture, lockEnd } from '../core/session/lock-times';
 export const CODES_ALLOWED = 5;
 
 /**
- * Number of codes that were wrong, expired or asked for anew. `stored` is that number or, after the fifth, the end of
- * the lock: the count then stays 5 until that time, and begins anew after it.
+ * Number of failed codes: wrong, expired, or asked for again. `stored` is that number or, after the fifth, the end of
+ * the lock. Until that time the number stays 5, and then it starts again at 0.
  */
 export function codesCounted(stored: number | null): number {
   if (!stored || stored <= CODES_ALLOWED) return stored ?? 0;
   return isTimeInFuture(stored) ? CODES_ALLOWED : 0;
 }
 
-/** Value to store after one more code that was wrong, expired or asked for anew. */
+/** Value to store after one more failed code. */
 export function oneCodeMore(stored: number | null): number {
   const count = codesCounted(stored);
   if (count === CODES_ALLOWED) return stored!;

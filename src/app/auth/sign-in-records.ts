@@ -46,7 +46,7 @@ export interface RegisterProduct {
   flagOriginLine?: string;
 }
 
-/** A customer whom the gateway knows by the document, and where to reach him. */
+/** A customer whom the gateway knows by the document, with lines and e-mail address. */
 export interface ValidatedUser {
   fullName?: string;
   lastName?: string;
@@ -132,7 +132,7 @@ export interface AuthUserData {
 export type StopReason =
   'noProduct' | 'registeredDocument' | 'blackListDocument' | 'blackListEmail';
 
-/** The failures of one way in, and the step at which the customer goes on. */
+/** The failures of a flow, for owners or users, and the step at which the customer goes on. */
 export interface AccessAttemptRecord {
   flow: AuthFlow;
   access: AuthAccess;
@@ -144,6 +144,6 @@ export interface AccessAttemptRecord {
   /** The document or mobile number that failed. */
   document?: CustomerDocument | string;
   blockedByService?: boolean;
-  /** True for a record that only leads back to the password after a recovery; a new choice of the way in drops it. */
+  /** True for a record that only leads back to the password after a recovery; `TypeClientPage` drops it. */
   deleteOnExit?: boolean;
 }

@@ -1,6 +1,6 @@
 import { AuthUserData } from './sign-in-records';
 
-/** Dimensions that say whom an event of the sign-in flows is about. `access`: "titular" or "usuario". */
+/** The customer, as dimensions for events of the sign-in flows. `access`: "titular" or "usuario". */
 export function userDimensions(
   { document, phoneNumber, email }: AuthUserData,
   flow: string,

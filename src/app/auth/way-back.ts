@@ -7,7 +7,7 @@ const TO_PASSWORD = 'returnToLoginPassword';
 export const noteReturnToPassword = (storage: StorageService): void =>
   storage.setData(TO_PASSWORD, 'true');
 
-/** Reads and removes that note: it counts once, even if the customer chooses another way in. */
+/** Reads and removes that note. It counts once, even if the customer then signs in with a mobile number. */
 export function takeReturn(storage: StorageService): boolean {
   const isReturning = storage.getData(TO_PASSWORD) !== null;
   storage.removeData(TO_PASSWORD);

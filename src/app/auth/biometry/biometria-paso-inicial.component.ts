@@ -38,7 +38,7 @@ const STEPS: readonly TutorialSlide[] = [
   },
 ];
 
-/** Tells what the customer needs for the scan, and starts it. */
+/** Gives tips for the scan, and starts it. */
 @Component({
   selector: 'app-biometria-paso-inicial',
   imports: [CheckTipsComponent, HeaderComponent, IonButton, IonContent, IonFooter],
@@ -102,7 +102,7 @@ export class BiometriaPasoInicialComponent {
   protected readonly title =
     reasonOfCheck(this.storage) ?? 'Para activar tu beneficio\nvalidaremos tu identidad';
 
-  /** Starts the scan. The first one on this phone comes after the tutorial, and only when that was read to its end. */
+  /** Starts the scan. Before the first scan on this phone, the customer has to read the tutorial to its end. */
   protected start(): void {
     const isSeen = this.storage.getConfigComponentsData(TUTORIAL_SHOWN) === true;
     (isSeen ? of(true) : this.firstTutorial())

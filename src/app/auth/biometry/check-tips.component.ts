@@ -24,7 +24,7 @@ export const TIPS_AFTER_FAILURE: readonly Tip[] = [
   { icon: 'rostro.svg', text: 'Enfoca tu rostro dentro del círculo' },
 ];
 
-/** Lists what makes a scan succeed. */
+/** Tips for a good scan. */
 @Component({
   selector: 'app-check-tips',
   template: `

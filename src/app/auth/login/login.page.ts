@@ -186,7 +186,7 @@ export class LoginPage {
     else this.stop('step-screen-account-existing');
   }
 
-  /** Step that the page shows first. After a recovery that is the password, and the captcha while one is due. */
+  /** Step that the page shows first: after a recovery the password, and while a captcha is due the captcha. */
   private validateResumeOrInitFlow(): AuthStep {
     const isReturning = takeReturn(this.storage);
     const password = getLoginStep('owner', PASSWORD)!;
@@ -259,7 +259,7 @@ export class LoginPage {
   }
 }
 
-/** The customer whose attempts a record counts. */
+/** The customer whose failures the record counts. */
 function userOf(record: AccessAttemptRecord | null): AuthUserData | null {
   if (!record?.document) return null;
   return typeof record.document === 'string'

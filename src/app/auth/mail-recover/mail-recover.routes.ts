@@ -1,7 +1,7 @@
 import { acceptedGuard, recordGuard } from '../recovery/recovery.guards';
 import { recoveryRoutes } from '../recovery/recovery.routes';
 
-/** Pages to change the e-mail address, for customers who cannot read the one that gets their codes. */
+/** Pages to change the e-mail address, for customers who cannot read the mails with their codes. */
 export default recoveryRoutes('mail', [
   {
     path: 'step-1',

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { HeaderComponent } from '../../shared/header/header.component';
 
-/** Menu of what customers can do by themselves. It has no entries yet. */
+/** Menu for self-service. It has no entries yet. */
 @Component({
   selector: 'app-menu-burguer',
   imports: [HeaderComponent, IonContent],

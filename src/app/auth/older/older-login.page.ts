@@ -91,7 +91,7 @@ export class OlderLoginPage {
     return documentNumber.length >= this.controlConfig().min && password.length === PASSWORD_LENGTH;
   });
 
-  /** True while a loader shows in place of the form: the page looks for a session, or goes on with one. */
+  /** True while a loader shows in place of the form: the page looks for a session, or has found one. */
   protected readonly isLoginIDM = signal(true);
   protected readonly showPassword = signal<'eye' | 'eye-outline'>('eye');
   protected readonly isRefused = signal(false);

@@ -16,7 +16,7 @@ import { TutorialSlide } from '../../shared/slider/tutorial-slide';
 import { LoginOption, OnBoardingContentService } from '../on-boarding-content.service';
 import { WelcomeComponent } from '../on-boarding/welcome.component';
 
-/** Analytics events of the links. The first row whose word stands in the lower-case title counts. */
+/** Analytics events of the links. The first row whose word is in the title, in lower case, counts. */
 const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
   ['pedido', 'Traza_Pedido_Onboarding_Click'],
   ['averías', 'Traza_Averia_Onboarding_Click'],

@@ -13,7 +13,7 @@ type AuthData = Omit<LoginCustomer, 'password'> & { cryptoKey?: string };
 
 const KEY = 'authData';
 
-/** Keeps what the customer lets the former sign-in remember. The plain store never holds the password. */
+/** Remembers document and password for the former sign-in. The plain store never holds the password. */
 @Injectable({ providedIn: 'root' })
 export class RememberedLoginService {
   private readonly storage = inject(StorageService);

@@ -28,7 +28,7 @@ import { AuthToBeService } from '../auth-to-be.service';
 import { LoginOption, OnBoardingContentService } from '../on-boarding-content.service';
 import { WelcomeComponent } from './welcome.component';
 
-/** Analytics events of the shortcuts. The first row whose word stands in the lower-case title counts. */
+/** Analytics events of the shortcuts. The first row whose word is in the title, in lower case, counts. */
 const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
   ['pedido', 'click_pantalla_inicio_traza_pedido'],
   ['averías', 'click_pantalla_inicio_traza_averia'],

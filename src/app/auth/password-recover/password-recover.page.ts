@@ -10,7 +10,7 @@ import { RegisterHttpsService } from '../register-https.service';
 import { ValidatedUser } from '../sign-in-records';
 import { codeDestinations } from './code-destinations';
 
-/** Finds out where a code can go, and with which step to begin. It shows nothing but the spinner. */
+/** Finds out where a code can go, and opens the first step. It shows only the spinner. */
 @Component({
   selector: 'app-password-recover',
   imports: [IonContent],

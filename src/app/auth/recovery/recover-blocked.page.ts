@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { LockScreenErrorComponent } from '../stoppers/lock-screen-error.component';
 import { RecoveryService } from './recovery.service';
 
-/** Says that the way in is closed for a while, after too many codes or captchas. */
+/** Says that the recovery is locked for a while, after too many codes or captchas. */
 @Component({
   selector: 'app-recover-blocked',
   imports: [LockScreenErrorComponent],

@@ -6,7 +6,7 @@ import { CaptchaResult } from '../sign-in-records';
 import { CaptchaValidationComponent } from '../steps/captcha-validation.component';
 import { RecoveryService } from './recovery.service';
 
-/** Asks for a captcha before a further code. */
+/** Asks for a captcha before the next code. */
 @Component({
   selector: 'app-recover-captcha',
   imports: [BackBarComponent, CaptchaValidationComponent],

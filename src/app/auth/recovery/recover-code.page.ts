@@ -55,7 +55,7 @@ export class RecoverCodePage {
 
   constructor() {
     this.recovery.reportCode(this.way.events.codeShown(this.recovery.state));
-    // the page where the customer chooses a line sends the first code; without that choice, this page does
+    // the page where the customer chooses a line sends the first code; without that page, this one sends it
     whileInView(() => (this.recovery.state.shouldSendOtp ? this.sendOTPCode() : EMPTY.subscribe()));
   }
 

@@ -3,11 +3,11 @@ import { RecoverFlowState } from '../flow-state.store';
 
 type ByChannel = Readonly<Record<'phone' | 'mail', string>>;
 
-/** What differs between the two recoveries on the pages that both use. */
+/** Settings of a recovery for the pages that both recoveries use. */
 export interface Recovery {
-  /** Recovery's name in addresses; the templates of its codes follow from it. */
+  /** Name of the recovery in addresses. It also decides the template of its messages. */
   flow: 'password-recover' | 'mail-recover';
-  /** Recovery's name in analytics. */
+  /** Name of the recovery in analytics. */
   word: 'cambio_clave' | 'cambio_correo';
   /** Addresses of its pages, below "/auth-tobe/". */
   pages: Readonly<
@@ -15,7 +15,7 @@ export interface Recovery {
   >;
   /** Page before the choice of where the code goes; without one, back leads to the sign-in. */
   start?: string;
-  /** Page that opens after a captcha: the one for the code. No new code is sent then. */
+  /** Page that opens after a captcha: the step for the code. It sends a code only if none was sent before. */
   afterCaptcha: { page: string; toPasswordStep?: string };
   /** Milliseconds before the next page opens. */
   pauses: Readonly<Record<'accepted' | 'captcha', number>>;

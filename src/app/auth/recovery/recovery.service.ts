@@ -12,7 +12,7 @@ import { RECOVERY } from './recoveries';
 
 const NOBODY: RecoverFlowState = { documentType: 'DNI', documentNumber: '' };
 
-/** Shared by the pages of a recovery: its data, the way between the pages, and their reports to analytics. */
+/** Shared by the pages of a recovery: its data, the navigation between the pages, and their reports to analytics. */
 @Injectable()
 export class RecoveryService {
   readonly way = inject(RECOVERY);
@@ -109,7 +109,7 @@ export class RecoveryService {
     void this.analytics.report({ firebasePlain: [event, details] });
   }
 
-  /** Reports an event around a code, with whether its line is the customer's own. */
+  /** Reports an event about a code, and says whether the code goes to the customer's own line or to a contact. */
   reportCode(event: string, more: Readonly<Record<string, unknown>> = {}): void {
     const isContact = this.state.infoUser?.flagOriginLine === '3';
     this.report(event, { tipo_numero: isContact ? 'contacto' : 'titular', ...more });

@@ -131,7 +131,7 @@ export class RegisterPage {
   protected readonly infoError = signal<FailedCall | null>(null);
   /** True once the code is accepted: there is no way back any more. */
   protected readonly viewSpinnerServiceProcess = signal(false);
-  /** True where the page shows its back bar: stoppers and the keypad have a way back of their own. */
+  /** True where the page shows its back bar. Stoppers and the keypad have their own. */
   protected readonly hasBackBar = computed(
     () =>
       'stepRegister' in this.step() &&

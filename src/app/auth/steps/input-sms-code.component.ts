@@ -43,7 +43,7 @@ const REFUSALS = {
   '400 202': { after: 'expired', event: 'codigo_caduco_error', text: 'El código ya caducó' },
 } as const;
 
-/** Events of the last tries, by how many codes have been counted. */
+/** Events of the last tries, by the number of failed codes. */
 const TRIES_EVENTS: Readonly<Record<number, { shown: string; clicked: string }>> = {
   3: { shown: '2_intentos_msj', clicked: '2_intentos_click' },
   4: { shown: '1_intento_msj', clicked: '1_intento_click' },
@@ -153,7 +153,7 @@ export class InputSmsCodeComponent implements OnInit {
     if (code.length === CODE_LENGTH) this.validarCodigoSMS();
   }
 
-  /** Asks for a new code. Only one that was sent costs a try. */
+  /** Asks for a new code. It costs a try only when the gateway has sent it. */
   protected sendCode(): void {
     // a second tap can come before the button is drawn as disabled
     if (this.isSending() || this.count()) return;
@@ -236,7 +236,7 @@ export class InputSmsCodeComponent implements OnInit {
     this.onCodeValidationEmmitter.emit({ as: 'open', after });
   }
 
-  /** Counts a code that was wrong, expired or asked for anew: all cost a try. */
+  /** Counts a code that was wrong, expired or asked for again: each costs a try. */
   private contarIntentos(isNewCode = false): void {
     const stored = oneCodeMore(this.storage.getJsonData(this.countKey(), 'number'));
     this.storage.setJsonData(this.countKey(), stored);

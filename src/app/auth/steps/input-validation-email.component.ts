@@ -36,7 +36,7 @@ const HIDDEN = '****';
 const REFUSALS = { '400 202': 'registeredEmail', '400': 'blackListEmail' } as const;
 
 const EVENTS = {
-  /** events of a registration that the sign-in has opened, with the document */
+  /** For a registration that the sign-in has opened with the document. */
   automatic: {
     view: 'reg_log_p2_correo_view',
     invalid: 'reg_log_p2_correo_invalido',

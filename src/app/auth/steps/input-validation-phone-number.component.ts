@@ -173,7 +173,7 @@ export class InputValidationPhoneNumberComponent {
   }
 
   /**
-   * Counts the codes that a number gets; another number starts a new count. To type the same number again counts like
+   * Counts the codes that a number gets; another number starts a new count. Typing the same number again counts like
    * asking for a new code.
    */
   private countCode(phoneNumber: string): void {

@@ -20,7 +20,7 @@ const AUTOMATIC_EVENTS: Readonly<Record<string, Events>> = {
   reniec6: ['_error_preg_reniec', '_error_preg_reniec_volver'],
 };
 
-/** Says that the way in is locked, after too many tries or by the gateway. */
+/** Says that signing in or registering is locked, after too many tries or by the gateway. */
 @Component({
   selector: 'app-lock-screen-error',
   imports: [IonButton, ResultComponent],
@@ -40,7 +40,7 @@ const AUTOMATIC_EVENTS: Readonly<Record<string, Events>> = {
   encapsulation: ViewEncapsulation.None, // the styles move a picture inside the result
 })
 export class LockScreenErrorComponent implements OnInit {
-  /** True when the lock lasts a day, as after identity questions; others last a quarter of an hour. */
+  /** True for a lock of a day, as after identity questions. Other locks last a quarter of an hour. */
   readonly viewDescription = input(false);
   readonly dataUser = input<AuthUserData>({ document: null });
   readonly validateUserAutomatic = input(false);

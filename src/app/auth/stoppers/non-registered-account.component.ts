@@ -9,7 +9,7 @@ import { flowAddress } from '../flow-address';
 import { AccessAttemptRecord, AuthUserData } from '../sign-in-records';
 import { userDimensions } from '../user-dimensions';
 
-/** Says that the document has no account, or no products for which to open one, and offers other ways in. */
+/** Says that the document has no account, or no products for one, and offers other ways to sign in or register. */
 @Component({
   selector: 'app-whithout-contracted-services-or-non-registered-account',
   imports: [BackBarComponent, IonButton, ResultComponent],
@@ -49,7 +49,7 @@ export class NonRegisteredAccountComponent implements OnInit {
 
   protected redirectUserMobile(): void {
     this.report(this.isLogin ? 'ayuda_flujo_movil_click' : 'ayuda_no_registra_hogar_ir_movil');
-    // lets the other way in start at the phone number, wherever it was stopped before
+    // the flow for users of a line starts at the phone number, even if it was stopped at a later step before
     this.authToBeService.updateStepWhenValidatingCaptcha('user', this.flow, 1);
     this.open(`${this.flow}/user`);
   }

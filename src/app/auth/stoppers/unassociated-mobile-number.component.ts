@@ -34,7 +34,10 @@ const MESSAGE: Message = {
 };
 const BUTTON: Button = { title: 'Volver al inicio', url: '', status: 1 };
 
-/** For customers with nothing but home services: says that they have left no mobile number that could get a code. */
+/**
+ * Says that no mobile number is known that could get a code: the customer has only home services, and has left no
+ * contact.
+ */
 @Component({
   selector: 'app-unassociated-mobile-number',
   imports: [BackBarComponent, IonButton, ResultComponent],

@@ -72,7 +72,7 @@ export class TypeClientPage implements OnInit {
     void this.router.navigateByUrl(MainRoutes.onboarding_tobe, { replaceUrl: true });
   }
 
-  /** Lets the chosen way in start at its first step, wherever it was left before. The failures counted so far stay. */
+  /** Lets the sign-in start at its first step, even if it was left at a later one. The failures counted so far stay. */
   private forgetReturn(access: AuthAccess): void {
     takeReturn(this.storage);
     if (this.authToBeService.attempts('login', 'owner').current?.deleteOnExit)
