@@ -15,7 +15,7 @@ export function bundlePart(
   return type === 'mobile' ? bundle.phonesList?.[Number(index)] : bundle.productInfo?.[0];
 }
 
-/** Guards pages about a part of the bundle: when it is not selected, the home opens instead. */
+/** Guards pages about a part of the bundle: when the selected product has no such part, the home opens instead. */
 export const bundlePartGuard: CanActivateFn = ({ paramMap }) => {
   const bundle = inject(ProductService).selectedProduct.current;
   return (

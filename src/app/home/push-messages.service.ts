@@ -41,7 +41,7 @@ export class PushMessagesService {
     void this.notifications.listen();
   }
 
-  /** Registers the phone for push messages; it answers with its token. */
+  /** Asks the phone to register for push messages; it then sends its token. */
   registerFCM(): void {
     const customer = this.customerService.selectedCustomer.current;
     const product = this.productService.selectedProduct.current;

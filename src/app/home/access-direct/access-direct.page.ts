@@ -8,7 +8,7 @@ import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { AccesosDirectosComponent } from '../cards/accesos-directos.component';
 
-/** Lists all service cards of the home. */
+/** Lists all shortcuts of the home. */
 @Component({
   selector: 'app-access-direct',
   imports: [AccesosDirectosComponent, HeaderComponent, IonContent],

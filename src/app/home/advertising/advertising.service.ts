@@ -35,7 +35,7 @@ interface AdvertisedProduct {
 const ADVERTISING = 'api-ne-customerself-advertising-oc/v1/advertising/v1/advertises';
 const CACHE = 'dataAdvertising';
 
-/** Asks what the home advertises for a product, keeps the answer for a day, and opens the pop-up. */
+/** Loads the home's advertising for a product, keeps the answer for a day, and opens the pop-up. */
 @Injectable({ providedIn: 'root' })
 export class AdvertisingService {
   private readonly router = inject(Router);

@@ -32,7 +32,7 @@ export class HunterPopupComponent {
   private readonly links = inject(LinkOpenerService);
   private readonly advertising = inject(DataAdvertisingService);
   private readonly analytics = inject(AnalyticsService);
-  /** Product of the home on which the pop-up has opened. */
+  /** Product that the home showed when the pop-up opened. */
   private readonly product = inject(ProductService).selectedProduct.current;
 
   protected readonly data = signal<HunterPopupData | null>(null);

@@ -40,7 +40,7 @@ export class HunterComponent implements OnInit {
 
   private readonly links = inject(LinkOpenerService);
   private readonly analytics = inject(AnalyticsService);
-  /** Product of the home on which the offer shows. */
+  /** Product that the home showed when the offer appeared. */
   private readonly product = inject(ProductService).selectedProduct.current;
 
   ngOnInit(): void {

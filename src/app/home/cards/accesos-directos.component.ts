@@ -6,7 +6,7 @@ import { HeaderScrollService } from '../../core/products/header-scroll.service';
 
 const FIRST = 6;
 
-/** Shows the service cards of the product that the home showed last: the first of them, or all. */
+/** Shows the shortcuts of the product that the home showed last: the first six, or all. */
 @Component({
   selector: 'app-accesos-directos',
   imports: [NgComponentOutlet],

@@ -23,7 +23,7 @@ export interface CardEvents extends Pick<AppEvent, 'firebase' | 'swrve' | 'adjus
   gtm?: string;
 }
 
-/** Settings for the usual way from a tap into a flow. A step whose field is missing is left out. */
+/** Steps from a tap on the card to its flow, in their order. A step without its field is left out. */
 export interface CardRoad extends CardEvents {
   /** Name of the flow for analytics, when the owner of a new line is told to wait. */
   newLine?: string;
@@ -37,8 +37,8 @@ export interface CardRoad extends CardEvents {
 }
 
 /**
- * Base of the cards that lead from the home into a flow. A card says in `open` what a tap does, and draws
- * itself. With `isDeeplink` it is the page of a link: it draws nothing, and calls `open` by itself.
+ * Base of the cards that lead from the home into a flow. The method `open` of a card handles a tap; the card draws
+ * itself. When a link starts the card (`isDeeplink`), it draws nothing and calls `open` at once.
  */
 @Directive({ host: { '[attr.aria-busy]': 'isAsking() || null' } })
 export abstract class HomeServiceCard implements OnInit {
@@ -53,7 +53,7 @@ export abstract class HomeServiceCard implements OnInit {
   private readonly newDischargeService = inject(NewDischargeService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
 
-  /** Emits when the customer leaves the page, which ends what a tap has started. */
+  /** Emits when the customer leaves the page: the work that a tap has started then ends. */
   protected readonly left = pageLeft();
   protected readonly deepLink = inject(DeepLinkPage, { optional: true });
   protected readonly isDeeplink = this.deepLink !== null;

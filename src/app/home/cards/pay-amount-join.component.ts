@@ -14,7 +14,7 @@ const CAMPAIGN = {
   utm_content: 'Boton_Julio',
 };
 
-/** Invites to take home services and mobile lines as one bundle. */
+/** Invites customers to join their home services and mobile lines in one bundle. */
 @Component({
   selector: 'app-pay-amount-join',
   imports: [RowComponent],

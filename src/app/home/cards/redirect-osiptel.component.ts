@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { StorageService } from '../../core/storage/storage.service';
 
-/** Tells of the regulator's single password for mobile services. */
+/** Informs about the regulator's single password for mobile services. */
 @Component({
   selector: 'app-redirect-osiptel',
   template: `

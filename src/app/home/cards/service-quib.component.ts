@@ -9,7 +9,7 @@ import { WebPageCard } from './web-page-card';
 const { RODIVED, PREPAGO, POSTPAGO_JX } = ProductTypes;
 const TITLE = 'Promociones Quib';
 
-/** Card that must come first on the page for this row to have the heading, by the kind of line. */
+/** By kind of line: the card that must come first on the page, so that this row gets the heading. */
 const FIRST: Readonly<Record<number, string>> = {
   [RODIVED]: 'app-service-rodived',
   [PREPAGO]: 'app-service-rodived',

@@ -10,7 +10,7 @@ import { HomeServiceCard } from './home-service-card';
 const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
 const FOLDER = 'assets/quorvandix/home/shortcut-debs/';
 
-/** Leads to what the selected product owes ("Mi recibo"). */
+/** Leads to the unpaid bills of the selected product ("Mi recibo"). */
 @Component({
   selector: 'app-shortcut-debs',
   imports: [IonButton, IonSkeletonText],

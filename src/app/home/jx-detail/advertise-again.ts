@@ -2,10 +2,7 @@ import { StorageService } from '../../core/storage/storage.service';
 
 const DETAIL = 'fromJxDetail';
 
-/**
- * Notes that the home of a bundle shows its advertising once more when the customer comes back from one of its
- * parts.
- */
+/** Notes whether the home shows its advertising again the next time that it comes into view. */
 export const advertiseAgain = (storage: StorageService, is: boolean): void =>
   storage.setData(DETAIL, is ? '0' : '1');
 

@@ -322,7 +322,7 @@ export class SummaryPage {
       .subscribe();
   }
 
-  /** Shows the advertising again after a look at a part of the bundle. */
+  /** Shows the advertising again when the customer comes back from a part of the bundle. */
   private verifyJxDetail(): void {
     if (takeAdvertising(this.storage))
       this.notAdvertised.next(this.productService.selectedProduct.current);

@@ -9,6 +9,7 @@ export interface BalanceEntry {
   category: string;
   maxValue: number;
   consumptionValue: number;
+  /** Percentage that is left, despite the name. */
   consumptionPercentage: number;
   /** Days until the allowance expires. */
   durationTime: number;
@@ -96,7 +97,7 @@ function left({ type, maxValue, consumptionValue }: BalanceEntry): string {
 const firstDecimal = (value: number) => Math.floor(value * 10) % 10;
 const rounded = (value: number) => (firstDecimal(value) ? value.toFixed(1) : Math.round(value));
 
-/** Colour of the gauge, by the percentage. */
+/** Colour of the gauge, by the percentage that is left. */
 function barColor({ category, consumptionPercentage: percentage }: BalanceEntry): string {
   if (category === UNLIMITED) return 'var(--mz-brand)';
   if (percentage === 0) return 'var(--mz-line)';

@@ -76,8 +76,8 @@ const WITHOUT_BALANCE: Readonly<
 const MAINTENANCE_WIDGET = 8;
 
 /**
- * Shows how much is left of a line's data, minutes and messages: of the selected line, of the one that the
- * bundle's detail page is about, or of `mobileLine`, then without title and buttons.
+ * Shows how much data, minutes and messages a line has left. The card is about `mobileLine`, and then has no title and
+ * no buttons; otherwise about the line of the bundle's detail page, or the selected one.
  */
 @Component({
   selector: 'app-balances',
@@ -191,7 +191,7 @@ export class BalancesComponent implements OnInit {
     });
   }
 
-  /** Ends the wait of the other cards, for all lines or only for `kinds`: lines with bills also wait for debts. */
+  /** Ends the wait of the other cards. `kinds` leaves out lines with bills, which also wait for their debts. */
   private endWaiting(kinds?: readonly number[]): void {
     if (!kinds || kinds.includes(this.product.productID))
       this.productService.isPendingServicesDebt.next(false);

@@ -5,7 +5,7 @@ import { ProductService } from '../../../core/products/product.service';
 import { BalancesComponent } from './balances.component';
 import { renewalLine } from './renewal-line';
 
-/** Lists the mobile lines of the bundle. One at a time opens and shows what is left of its allowances. */
+/** Lists the mobile lines of the bundle. One of them at a time is open, and shows its balances. */
 @Component({
   selector: 'app-consumption-mobile-lines-jx',
   imports: [BalancesComponent],

@@ -17,8 +17,8 @@ import { ProductService } from '../../../core/products/product.service';
 import { isAmount, SolesPipe } from '../../../shared/pipes/soles.pipe';
 
 /**
- * Lists the bills of the selected product, and pays the chosen one. On most pages it is there but shows
- * nothing.
+ * Lists the bills of the selected product, and pays the chosen one. So far no page sets `receiptPaymentPage`, so the
+ * card stays empty.
  */
 @Component({
   selector: 'app-pay-amount',

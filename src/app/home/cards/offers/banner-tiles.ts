@@ -1,6 +1,6 @@
 import { isPrepaidProduct, ProductTypes } from '../../../core/products/product-types';
 
-/** Card that shows as a small tile. Its inputs switch the tile on, and say what shows beside it. */
+/** Card that shows as a small tile. Its inputs switch the tile on, and say which tiles are beside it. */
 export interface BannerTile {
   widget: string;
   inputs: Readonly<Record<string, boolean | null>>;

@@ -28,7 +28,7 @@ export class HunterHomeComponent {
   private readonly storage = inject(StorageService);
   private readonly links = inject(LinkOpenerService);
   private readonly analytics = inject(AnalyticsService);
-  /** Product of the home on which the offers show. */
+  /** Product that the home showed when the offers appeared. */
   private readonly product = inject(ProductService).selectedProduct.current;
 
   private readonly carousel = toSignal(inject(DataAdvertisingService).dataCarruselHome.current$);

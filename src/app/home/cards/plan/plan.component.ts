@@ -23,7 +23,7 @@ const EVENTS: Readonly<Record<CampaignFilter, string>> = {
 };
 const FIBRE = 'FTTH';
 
-/** Shows the services of a home plan, and what can be added. Also finds out whether the home can move to fibre. */
+/** Shows the services of a home plan, and those that can be added. Also asks whether the home can move to fibre. */
 @Component({
   selector: 'app-plan',
   imports: [RowComponent],
@@ -33,7 +33,7 @@ const FIBRE = 'FTTH';
 export class PlanComponent implements OnInit {
   /** Shows only the tile that leads to fibre, among the home's offers. */
   readonly showBannerFiber = input<boolean | null>(false);
-  /** True when another tile stands beside this one. */
+  /** True when another tile is beside this one. */
   readonly hasImprovePlan = input<boolean | null>(false);
 
   private readonly router = inject(RouterService);

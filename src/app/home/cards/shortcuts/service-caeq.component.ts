@@ -31,7 +31,7 @@ const WITH_DEVICES: readonly number[] = [JX, POSTPAGO, PREPAGO, POSTPAGO_JX];
   `,
 })
 export class ServiceCaeqComponent extends LineServiceCard {
-  /** Shows the tile among the home's offers; `hasImprovePlan` when another one stands beside it. */
+  /** Shows the tile among the home's offers; `hasImprovePlan` when another tile is beside it. */
   readonly showBannerRenovarEquipo = input(false);
   readonly hasImprovePlan = input(false);
 

@@ -39,7 +39,7 @@ const WITHOUT_INTERNET: readonly number[] = [DUO_TV_FIJO, FIJO, TV];
   `,
 })
 export class ServiceChangePlanComponent extends HomeServiceCard {
-  /** Shows the tile among the home's offers; the other inputs say what stands beside it. */
+  /** Shows the tile among the home's offers; the other inputs say which tiles are beside it. */
   readonly showBannerMejorarPlan = input(false);
   readonly hasRenewEquipment = input<boolean | null>(false);
   readonly hasFiber = input<boolean | null>(false);

@@ -17,7 +17,7 @@ const DETAILS: Readonly<Record<number, string | undefined>> = {
   [RODIVED]: 'Desde S/1',
 };
 
-/** Sells add-on packages. Lines with a bill see the data packages at once. */
+/** Sells add-on packages. Lines with a bill go directly to the data packages. */
 @Component({
   selector: 'app-service-pay-amount-package',
   imports: [RowComponent, TileComponent],
@@ -44,7 +44,7 @@ const DETAILS: Readonly<Record<number, string | undefined>> = {
 export class ServicePayAmountPackageComponent extends LineServiceCard {
   private readonly packageFlow = inject(PackageFlowService);
   private readonly packageCatalogue = inject(PackageCatalogueService);
-  /** Shows the tile among the home's offers; `hasPassMePostpaid` when another one stands beside it. */
+  /** Shows the tile among the home's offers; `hasPassMePostpaid` when another tile is beside it. */
   readonly showBannerBuyPackage = input(false);
   readonly hasPassMePostpaid = input(false);
 

@@ -34,9 +34,9 @@ const BALANCE = 'infoServiceBalanceToUp';
   styleUrl: './pay-amount-to-up.component.scss',
 })
 export class PayAmountToUpComponent extends LineServiceCard {
-  /** Shows only the tile. */
+  /** Shows only the tile among the home's offers. */
   readonly showBannerReloadRodived = input(false);
-  /** True when another tile stands beside this one. */
+  /** True when another tile is beside this one. */
   readonly hasPassMePostpaid = input(false);
 
   private readonly url = inject(Router);

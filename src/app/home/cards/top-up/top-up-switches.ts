@@ -1,7 +1,7 @@
 import { MaintenanceRoutes } from '../../../core/constants/maintenance-routes';
 import { WidgetElement } from '../../../core/products/product-records';
 
-/** Element of the widget. A code that is null means something else than a missing one. */
+/** Element of the widget. Here a code that is null differs from a missing one. */
 type Element = Partial<WidgetElement>;
 
 const BROKEN: Readonly<Record<string, string | undefined>> = {
@@ -10,7 +10,10 @@ const BROKEN: Readonly<Record<string, string | undefined>> = {
   ERROR_TOTAL: MaintenanceRoutes.payAmounttoupBrokeAll,
 };
 
-/** Reads from the widget's elements how the operator has switched the top-up. The last element counts. */
+/**
+ * Reads the operator's switches from the widget's elements: whether the card has its button, and whether top-ups work.
+ * The last element counts.
+ */
 export function topUpSwitches(elements: readonly Element[] = []) {
   let hasButton = true;
   let broken: string | undefined;
