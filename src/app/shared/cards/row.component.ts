@@ -43,7 +43,7 @@ export class RowComponent {
   readonly icon = input('');
   readonly label = input.required<string>();
   readonly detail = input('');
-  /** Says below the detail what a tap does. */
+  /** Text below the detail that looks like a link, and names the action of a tap. */
   readonly link = input('');
   /** Word above the label: "Nuevo". */
   readonly badge = input('');

@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 
-/** Says what happens with the customer's data before the phone asks for permissions; closes with the answer. */
+/** Explains how the app uses the customer's data, before the phone asks for permissions; closes with the answer. */
 @Component({
   selector: 'app-modal-prominent-disclosure-qpr',
   imports: [IonButton, IonContent, IonFooter],

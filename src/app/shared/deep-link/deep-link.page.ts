@@ -20,13 +20,13 @@ import { SpinnerComponent } from '../loading/spinner.component';
 
 const OVERLAYS = ['ionModal', 'ionPopover', 'ionAlert', 'ionActionSheet'];
 
-/** What a link does; it may `inject`. */
+/** Action of a link. It runs in an injection context. */
 export type LinkAction = (page: DeepLinkPage) => unknown;
 
 /**
- * The page of a link that does something, often the same as a tap on a card of the home. That card is placed here, but
- * shows nothing and begins at once. What it opens replaces this page; until then the customer can leave. A customer who
- * comes back here, or closes a modal above this page, is led to the home.
+ * Page of a link that starts a card of the home, or another action. The card is placed here: it shows nothing, and
+ * starts at once. The page that it opens replaces this one; until then the customer can leave. A customer who comes
+ * back to this page, or closes a modal above it, is led to the home.
  */
 @Component({
   selector: 'app-deep-link',
@@ -78,13 +78,13 @@ export class DeepLinkPage {
     void this.goHome();
   }
 
-  /** Leads home unless the work that has just ended has led elsewhere. */
+  /** Leads home, unless the action that has just ended has opened another page. */
   endIfStill(): void {
     if (!this.router.currentNavigation() && this.router.url.includes('/deeplink/')) this.end();
   }
 
   private endWithOverlays(): Unsubscribable {
-    // counts only what opens now: an overlay that was open before belongs to the former page
+    // only overlays that open from now on count: an earlier one belongs to the former page
     const opened = OVERLAYS.map((kind) =>
       fromEvent(document, `${kind}WillPresent`).pipe(
         tap(() => this.isWaiting.set(false)),

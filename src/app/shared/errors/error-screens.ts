@@ -1,6 +1,6 @@
 import { ErrorPageRoutes, ErrorPageTypes } from '../../core/constants/error-page-routes';
 
-/** What the page about an error shows. */
+/** Contents of the page about an error. */
 interface ErrorScreenItem {
   picture: string;
   heading: string;
@@ -10,7 +10,7 @@ interface ErrorScreenItem {
   showErrorCode?: boolean;
 }
 
-/** What analytics learn of the error. */
+/** Details of the error for analytics. */
 interface ErrorAnalyticsDimensions {
   /** The step that failed. */
   origin: string;
@@ -74,7 +74,7 @@ const detail = (item: ErrorScreenItem, origin: string, error_descripcion = 'deta
 
 const routes = ErrorPageRoutes;
 
-/** Error screens by the rest of their address, after "error-page/": the flow, and what failed in it. */
+/** Error screens by the rest of their address, after "error-page/": the flow and the step that failed. */
 export const FLOW_ERRORS: Record<(typeof routes)[keyof typeof routes], FlowError> = {
   [routes.consultar_combo]: detail(
     {

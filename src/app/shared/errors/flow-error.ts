@@ -19,7 +19,7 @@ import {
 
 const ERROR_CODE = '500';
 
-/** The end of a flow that failed. Its address says which flow, and what failed in it. */
+/** Page about a flow that has failed. Its address names the flow and the step that failed. */
 export function flowError({ type, typeComponent }: Params): Result {
   const links = inject(LinkOpenerService);
   const storage = inject(StorageService);

@@ -7,7 +7,7 @@ export type Fact = readonly [
   oldPrice?: string,
 ];
 
-/** What was ordered or paid, row by row. */
+/** Details of an order or a payment, row by row. */
 @Component({
   selector: 'app-facts',
   template: `

@@ -6,7 +6,7 @@ export interface HeaderControl {
 const FOLDER = 'assets/quorvandix/header/';
 const CROSS = { icon: `${FOLDER}close_menu.svg`, label: 'Cerrar' };
 
-/** Buttons that may stand before the title. */
+/** Buttons that can show before the title. */
 export const HEADER_CONTROLS = {
   back: { icon: `${FOLDER}arrow-header.svg`, label: 'Volver' },
   close: CROSS,

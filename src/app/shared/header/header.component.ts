@@ -60,22 +60,24 @@ export class HeaderComponent {
   /** Picture before the title. */
   readonly image = input('');
   readonly control = input<HeaderControlName>('back');
-  /** Where the control leads, whatever page lies below. With null the control only emits `back`. */
+  /**
+   * Page that the control always leads to, even when another one lies below. With null the control only emits `back`.
+   */
   readonly backTo = input<string | null>();
-  /** Where the control leads when no page lies below. */
+  /** Page that the control leads to when no page lies below. */
   readonly below = input<string>(MainRoutes.home);
-  /** Does not report the way to `backTo` to analytics. */
+  /** Does not report a tap that leads to `backTo`. */
   readonly quiet = input(false, { transform: booleanAttribute });
-  /** Also reports the way one page back, and a tap that only emits `back`. */
+  /** Also reports a tap that leads one page back, or only emits `back`. */
   readonly reported = input(false, { transform: booleanAttribute });
-  /** Shows a button after the title that loads the app anew. */
+  /** Shows a button after the title that starts the app again. */
   readonly refresh = input(false, { transform: booleanAttribute });
   /** Shows a calendar after the title while the bill in view can be paid by a schedule. */
   readonly calendar = input(false, { transform: booleanAttribute });
   /** The home's own bar: it greets, and shrinks while the home scrolls. */
   readonly ofHome = input(false, { transform: booleanAttribute });
 
-  /** The control was tapped, whether or not it leads somewhere by itself. */
+  /** Emits at each tap on the control, even when the control then leads to another page. */
   readonly back = output();
 
   private readonly injector = inject(Injector);
@@ -127,7 +129,7 @@ export class HeaderComponent {
     await this.router.navigateByUrl('/auth/profile');
   }
 
-  /** Starts the app anew, and asks for the products again. The selected product stays selected. */
+  /** Starts the app again, and asks for the products. The selected product stays selected. */
   protected async getRefresh(): Promise<void> {
     await this.report('actualizar');
     this.productService.verifyProductDefault(true, this.productService.selectedProduct.current);

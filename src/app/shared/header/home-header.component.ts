@@ -46,7 +46,7 @@ export class HomeHeaderComponent {
   private readonly bar = getSafeAreaTop();
   private readonly scrolled = toSignal(inject(HeaderScrollService).getScrollToTop());
   private readonly offset = computed(() => this.scrolled() || 0);
-  /** Pixels by which larger text makes the two grow. */
+  /** Pixels by which larger text makes greeting and selector grow. */
   protected readonly grown = signal({ greeting: 0, selector: 0 });
   protected readonly height = computed(() => {
     const { greeting, selector } = this.grown();
@@ -82,7 +82,7 @@ export class HomeHeaderComponent {
       const home = page.closest<HTMLElement>('.ion-page');
       home?.style.setProperty('--header-grown', `${greeting + selector}px`);
     };
-    const resized = new ResizeObserver(() => requestAnimationFrame(measure)); // `measure` changes what is observed
+    const resized = new ResizeObserver(() => requestAnimationFrame(measure)); // `measure` resizes the observed elements
     afterNextRender(() => {
       resized.observe(this.greeting().nativeElement);
       resized.observe(this.selector().nativeElement);

@@ -3,8 +3,8 @@ import { filter, fromEvent, map, Observable } from 'rxjs';
 import { isOfOperator } from './operator-pages';
 
 /**
- * Messages that the page in a frame, or a frame inside it, posts to the app. Other windows do not count, nor does a
- * frame that shows a foreign site by now: only the operator's sites do, and the site with which the frame was opened.
+ * Messages that the page in a frame, or a frame inside it, posts to the app. The sender has to be a site of the
+ * operator, or the site with which the frame was opened: the frame may show a foreign site by now.
  */
 export function frameMessages(
   frame: () => ElementRef<HTMLIFrameElement> | undefined,

@@ -7,8 +7,8 @@ import { HeaderComponent } from '../header/header.component';
 import { SafePipe } from '../pipes/safe.pipe';
 
 /**
- * Terms from a web page, in a frame between the app's header and one or two buttons. What the page places inside shows
- * between the frame and the buttons.
+ * Terms from a web page, in a frame between the app's header and one or two buttons. Content that a page places inside
+ * shows between the frame and the buttons.
  */
 @Component({
   selector: 'app-framed-terms',

@@ -12,7 +12,7 @@ const START = '/';
 const NOWHERE = { backTo: null };
 const HOME: HostedHeader = { control: 'close', backTo: MainRoutes.home, quiet: true };
 
-/** The operator's web pages ask for a header by its number. `back` is where the page was opened from. */
+/** The operator's web pages ask for a header by its number. `back` is the address that the header leads back to. */
 export function hostedHeader(layout: number, back: string): HostedHeader {
   const there = { backTo: back };
   const rows: Readonly<Record<number, HostedHeader | undefined>> = {

@@ -1,11 +1,11 @@
-/** What a hosted page may post, besides the text "myevent". Any field may be missing, or hold something else. */
+/** Message that a hosted page may post, besides the text "myevent". Any field may be missing, or have another type. */
 export interface HostedPageMessage {
   /** 1 asks for the bills. */
   callbackPayment?: unknown;
   /** 1 asks for the home. */
   callback?: unknown;
   back?: unknown;
-  /** The screen that the hosted page shows, or what it asks of the app. */
+  /** Screen that the hosted page shows, or its request to the app. */
   pantalla?: 'confirmation' | 'DownloadImg' | 'changeHeader' | 'detail' | 'delete';
   /** The header's layout and title. */
   type?: number | string;
@@ -22,7 +22,7 @@ export interface HostedPageMessage {
   event_id?: string;
   /** A PDF. */
   data?: { base64?: string; fileName?: string };
-  /** What the pages for saved cards report. */
+  /** Sent by the pages for saved cards. */
   properties?: { app?: string; action?: string };
   firebase?: { tagName?: string; dimensions?: Record<string, unknown> };
 }

@@ -47,7 +47,7 @@ const isOne = (value: unknown) => Number(value) === 1;
 /** Number of the header for a payment that has begun: it leads home. */
 const TO_HOME = 19;
 
-/** Number of the header with a way back of its own, which the reports do not count. */
+/** Number of the header that leads back to the page in the route's `backTo`, without a report. */
 const TO_OPENER = 20;
 
 /** Milliseconds after which a page that has not loaded counts as failed: a frame reports no errors. */
@@ -76,17 +76,17 @@ const PAID = {
 };
 
 /**
- * How far a payment is. `sent`: the web page waits for its end. `answered`: the customer has to try again, or to
- * confirm to the bank. From `sent` on, nothing leads back to the form.
+ * State of a payment. `sent`: the web page waits for its end. `answered`: the customer has to try again, or to confirm
+ * to the bank. From `sent` on, nothing leads back to the form.
  */
 type Payment = 'none' | 'sent' | 'answered' | 'paid';
 
 /**
- * Shows a web page inside the app, and does what it asks for: payments and top-ups run here.
+ * Shows a web page inside the app, and follows its messages: payments and top-ups run here.
  *
- * The page and how far its payment is are stored, because a phone may end the app while the customer pays. The next
+ * The page and the state of its payment are stored, because a phone may end the app while the customer pays. The next
  * start then opens this page, which says that the payment may be under way, and shows no form to pay once more. The
- * record ends when the customer leaves the page, or could read that.
+ * record is removed when the customer leaves the page, or could read this message.
  */
 @Component({
   selector: 'app-iframe',
@@ -188,7 +188,7 @@ export class IframePageComponent {
     const isEndRead$ = toObservable(this.hasFailed).pipe(
       switchMap((has) => (has && this.payment() !== 'none' ? this.sending.read$ : EMPTY)),
     );
-    whileInView(() => isEndRead$.subscribe(() => this.forget())); // else the next start would tell it once more
+    whileInView(() => isEndRead$.subscribe(() => this.forget())); // otherwise the next start would say it again
     whileInView(() =>
       timer(PATIENCE)
         .pipe(filter(() => !this.isLoaded()))
@@ -232,14 +232,14 @@ export class IframePageComponent {
     this.hasFailed.set(true);
   }
 
-  /** Shows what may come of the payment when the customer leaves while the page pays. Returns whether it did. */
+  /** Says that the payment may be under way, when the customer leaves while the page pays. Returns whether it did. */
   protected giveUp(): boolean {
     const waits = this.isPaying() && !this.hasFailed();
     if (waits) this.fail();
     return waits;
   }
 
-  /** Notes how far the payment is, also in the stored record. */
+  /** Notes the new state of the payment, also in the stored record. */
   private advance(to: 'sent' | 'paid'): void {
     if (this.payment() === 'paid') return;
     this.payment.set(to);
@@ -289,7 +289,7 @@ export class IframePageComponent {
     };
   }
 
-  /** Tells how far the payment was when the phone ended the app. */
+  /** Shows the state that the payment had when the phone ended the app. */
   private resume(payment: ExternalPageRequest['payment']): void {
     if (!payment || this.payment() !== 'none') return;
     this.payment.set(payment);
@@ -309,7 +309,7 @@ export class IframePageComponent {
     if (pantalla === 'DownloadImg')
       void this.download('image png', 'recibo-zelkoran', message.base64, 'image/png');
     if (pantalla === 'changeHeader') this.setHeader(Number(message.type) || 13, message.title);
-    // other steps load, too, and say nothing of the payment
+    // other steps load, too: without `dcp`, "si" says nothing about the payment
     if (cargando === 'si' && message.dcp === 'true') this.advance('sent');
     else if (cargando && cargando !== 'si' && this.isPaying()) this.stopWaiting();
     if (cargando === 'si') {
@@ -350,7 +350,9 @@ export class IframePageComponent {
     this.setHeader(TO_HOME, 'Pago exitoso');
   }
 
-  /** The pages for saved cards: what they show, and what was tapped there. */
+  /**
+   * Sets the header for the pages for saved cards. `step` is their screen, and the action that the customer has chosen.
+   */
   private followCards(step: string): void {
     if (step === 'detail delete') this.setHeader(0, 'Eliminar tarjeta');
     else if (step === 'delete exit') this.setHeader(0, this.page()?.title);

@@ -115,7 +115,7 @@ export class CodeFieldComponent {
   readonly isChecking = input(false);
   readonly isCorrect = input(false);
   readonly isWrong = input(false);
-  /** Id of the element that says what is wrong. */
+  /** Id of the element with the error message. */
   readonly messageId = input.required<string>();
 
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');

@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { InputPatternDirective } from './input-pattern.directive';
 import { TextField } from './text-field';
 
-/** An e-mail address in a form. The form's control says what is wrong with it. */
+/** An e-mail address in a form. The rules of the form's control decide whether the address is right. */
 @Component({
   selector: 'app-email-field',
   imports: [InputPatternDirective],

@@ -12,7 +12,7 @@ const textOf = ({ value }: AbstractControl) => String(value ?? '');
 export const validateEmailFormat: ValidatorFn = (control) =>
   wrongUnless(ADDRESS.test(textOf(control)));
 
-/** Partners write only to these providers. Whether the text is an address at all, `validateEmailFormat` checks. */
+/** Partners write only to these providers. `validateEmailFormat` checks the address itself. */
 export const validateEmailDomain: ValidatorFn = (control) => {
   const domain = textOf(control).split('@').at(1);
   return wrongUnless(

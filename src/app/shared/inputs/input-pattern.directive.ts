@@ -1,7 +1,7 @@
 import { Directive, ElementRef, inject, input, output } from '@angular/core';
 import { inThrees } from '../../core/products/product-labels';
 
-/** Characters that a field removes from what is typed, pasted, or suggested by the keyboard. */
+/** Characters that a field removes, whether they are typed, pasted, or suggested by the keyboard. */
 const UNWANTED = {
   onlyNumbers: /\D/g,
   alphaNumeric: /[^A-Za-z0-9]/g,
@@ -14,7 +14,7 @@ const UNWANTED = {
   text: /^\s+/g,
 } as const;
 
-/** How a field writes the rest. Keyboards write the domain of an address with a capital letter. */
+/** How a field writes the text that is left. Keyboards write the domain of an address with a capital letter. */
 const WRITTEN: Partial<Record<keyof typeof UNWANTED, (text: string) => string>> = {
   mobile: inThrees,
   email: (address) => address.replace(/@.*/, (domain) => domain.toLowerCase()),
@@ -22,10 +22,13 @@ const WRITTEN: Partial<Record<keyof typeof UNWANTED, (text: string) => string>> 
 
 const MOBILE_LENGTH = 9;
 
-/** Removes what the pattern does not allow, while the customer types: a field always shows what its form gets. */
+/**
+ * Removes characters that the pattern does not allow, while the customer types. So the field always shows the text that
+ * its form gets.
+ */
 @Directive({ selector: '[appInputPattern]' })
 export class InputPatternDirective {
-  /** Name of a pattern, or an expression for what to remove. */
+  /** Name of a pattern, or an expression for the characters to remove. */
   readonly customPatter = input.required<keyof typeof UNWANTED | RegExp>({
     alias: 'appInputPattern',
   });
@@ -54,7 +57,7 @@ export class InputPatternDirective {
     const typed = field.value;
     const text = strip(typed);
     const caret = strip(typed.slice(0, field.selectionStart ?? undefined)).length;
-    // a full field takes no more, wherever the caret stands
+    // a full field takes no more, wherever the caret is
     const longest = pattern === 'mobile' ? MOBILE_LENGTH : this.longest();
     const surplus = Math.max(0, text.length - longest);
     const start = text.slice(0, Math.max(0, caret - surplus));

@@ -60,7 +60,7 @@ let count = 0;
   host: { class: 'mz-card' },
 })
 export class TermsBoxComponent {
-  /** The page decides: a box may stay as it is until the terms were shown. */
+  /** The page decides whether the box is ticked: some pages first show the terms. */
   readonly isAccepted = input.required<boolean>();
   /** True while something else on the page is missing. */
   readonly isDisabled = input(false);

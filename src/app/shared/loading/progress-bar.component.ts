@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** Shows how far something is. Without a value the bar runs without end. */
+/** Shows the progress of work. Without a value the bar runs without end. */
 @Component({
   selector: 'app-progress-bar',
   template: ` <i [style.scale]="value() === null ? null : value()! / 100 + ' 1'"></i> `,
@@ -52,6 +52,6 @@ import { Component, input } from '@angular/core';
 export class ProgressBarComponent {
   /** Progress in percent. */
   readonly value = input<number | null>(null);
-  /** What the bar is about, for a screen reader. */
+  /** Name of the bar for screen readers. */
   readonly label = input('Progreso');
 }

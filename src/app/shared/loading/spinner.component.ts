@@ -1,6 +1,6 @@
 import { afterNextRender, Component, ElementRef, inject, signal } from '@angular/core';
 
-/** Covers the page from where the spinner stands down to the end. */
+/** Covers the page from the spinner's own place down to the lower edge. */
 @Component({
   selector: 'app-spinner',
   template: `

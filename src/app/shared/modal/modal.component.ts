@@ -13,7 +13,7 @@ import { ResultComponent } from '../result/result.component';
 
 const EXIT_TIME = 2000;
 
-/** Full-screen notice that ends a start of the app, or a step. Whoever opens it decides what follows. */
+/** Full-screen notice that ends a start of the app, or a step. The code that opens it decides what follows. */
 @Component({
   selector: 'app-modal',
   imports: [IonButton, ResultComponent],
@@ -42,7 +42,7 @@ export class ModalComponent implements OnInit {
   });
 
   ngOnInit(): void {
-    // the step that failed may still show it
+    // the step that failed may still show its spinner
     this.externalSpinnerSvc.hideExternalSpinner$();
     const event = this.event();
     if (event) void this.analytics.report(event);

@@ -5,6 +5,7 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ProductService } from '../../core/products/product.service';
 
+/** Asks the owner of a new line to wait: the line can do no transactions on its first day. */
 @Component({
   selector: 'app-new-discharge-modal',
   imports: [IonButton],

@@ -5,7 +5,7 @@ import { ProactiveNotice } from '../../core/modal/modal.service';
 
 interface Words {
   title: string;
-  /** The number of the line or service stands between `before` and `after`. */
+  /** The number of the line or service shows between `before` and `after`. */
   before: string;
   after: string;
   isPlanned?: true;
@@ -33,7 +33,7 @@ const WORDS: Readonly<Record<ProactiveNotice['category'], Words>> = {
   },
 };
 
-/** Tells of a power cut, planned works or a fault nearby, before the customer looks for a cause. */
+/** Informs about a power cut, planned works or a fault nearby, before the customer looks for a cause. */
 @Component({
   selector: 'app-proactive-communication-modal',
   imports: [IonButton],

@@ -1,12 +1,12 @@
 import { CanActivateFn, Route } from '@angular/router';
 import type { Result } from './result.page';
 
-/** The parameters of its route. */
+/** Parameters of the page's route. */
 export type RouteParameters = Readonly<Record<string, string>>;
 
 /**
  * Route of a page that says how something has ended: an error, a stopper, a confirmation. `load` loads the function
- * that says what the page shows. That function runs while the page is made, and reports the event, too.
+ * that returns the page's contents. This function runs when the page is created, and also reports the event.
  */
 export function resultPage(
   path: string,

@@ -4,10 +4,10 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { knownCode } from '../../core/known-code';
 
 /**
- * Page that ends a flow, tells of an error, or says why a flow cannot start: a picture, a heading, a few lines, a code,
- * and buttons below. The page that uses it places inside: its `app-header`, if it has one; its buttons, the main one
- * filled; a `figure` in place of the picture; and anything else, which stands below the lines. Text there has the class
- * `.mz-lead`. Buttons that show only at times stand in `<ng-container ngProjectAs="ion-button">`.
+ * Page that ends a flow, reports an error, or says why a flow cannot start: a picture, a heading, a few lines, a code,
+ * and buttons below. Pages place their own parts inside: an `app-header`; the buttons, the main one filled; a `figure`
+ * instead of the picture; and anything else, which shows below the lines. Text there has the class `.mz-lead`. Buttons
+ * that show only at times are inside `<ng-container ngProjectAs="ion-button">`.
  */
 @Component({
   selector: 'app-result',

@@ -9,7 +9,7 @@ import { InfoComponent } from '../notices/info.component';
 import { RouteParameters } from './result-route';
 import { ResultComponent } from './result.component';
 
-/** What a result page shows; see `app-result` and `app-header`. */
+/** Contents of a result page; see `app-result` and `app-header`. */
 export interface Result {
   header?: {
     title: string;
@@ -23,14 +23,14 @@ export interface Result {
   heading: string;
   lines?: readonly (string | null | undefined)[];
   attentionCode?: string;
-  /** What was asked for, row by row. */
+  /** Details of the order or request, row by row. */
   facts?: readonly Fact[];
   note?: string;
-  /** The buttons: their labels, and what each does. The main one comes first. */
+  /** Labels of the buttons, each with its action. The main one comes first. */
   buttons: Readonly<Record<string, () => unknown>>;
 }
 
-/** Shows what the function of its route says, see `resultPage()`. */
+/** Shows the `Result` that the function of its route returns, see `resultPage()`. */
 @Component({
   selector: 'app-result-page',
   imports: [FactsComponent, HeaderComponent, InfoComponent, IonButton, ResultComponent],

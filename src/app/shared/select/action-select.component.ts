@@ -67,9 +67,9 @@ export class ActionSelectComponent {
     if (this.router.url.includes('receipt-list')) await this.showBillsOf(producto);
   }
 
-  /** Opens the bills anew: unlike the home, their list does not follow the choice by itself. */
+  /** Opens the bills again: unlike the home, their list does not follow the choice by itself. */
   private async showBillsOf(product: ContractedProduct): Promise<void> {
-    // what is stored for the home is about the former product
+    // the data stored for the home belong to the former product
     if (!this.isSelected(product)) this.productService.clearInfoServices();
     this.productService.setDataSelectedProduct(product);
     if (isPrepaidProduct(product)) await this.debtPayment.topUp();

@@ -135,7 +135,7 @@ export class ProductSelectComponent implements OnInit {
   private readonly line = toSignal(this.productService.selectedJxProduct.current$);
   private readonly product = computed(() => (this.type() === 6 ? this.line() : this.selected()));
   protected readonly hasPanel = computed(() => this.type() === 3 || this.type() === 7);
-  /** True when it shows a product, not an option. */
+  /** True when the row shows a product, not an option. */
   private readonly hasProduct = computed(() => !this.hasPanel() && this.type() !== 4);
   /** False after a sign-in with the code of one line: then the customer sees that line alone. */
   private readonly isSelectDropdownable = !isSignedInByNumber(this.storage);

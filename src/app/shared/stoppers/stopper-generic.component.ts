@@ -50,7 +50,7 @@ const TITLES: Readonly<Record<string, string>> = {
 })
 export class StopperGenericComponent implements OnInit {
   readonly validation = input.required<OrderDebtValidation>();
-  /** What the customer wanted; "disney" has words of its own. */
+  /** Name of the flow that the customer wanted to open; "disney" has its own texts. */
   readonly destiny = input.required<string>();
 
   protected readonly modals = inject(ModalController);

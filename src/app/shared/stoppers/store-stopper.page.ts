@@ -17,7 +17,7 @@ import { ResultComponent } from '../result/result.component';
 
 interface StoreStopper {
   title: string;
-  /** Its header closes the page and starts the app anew. */
+  /** Set when the header closes the page and starts the app again. */
   isEnd?: true;
   picture: string;
   heading: string;
@@ -60,7 +60,7 @@ const STOPPERS: Readonly<Record<string, StoreStopper | undefined>> = {
   host: { class: 'ion-page mz-plain' },
 })
 export class StoreStopperPageComponent implements OnInit {
-  /** Route parameter. A reason that is not known leads home. */
+  /** Route parameter. An unknown reason leads home. */
   readonly stopperReason = input.required<string>();
 
   private readonly debtPayment = inject(DebtPaymentService);

@@ -8,7 +8,7 @@ import { SuspensionExit } from '../../core/suspension/modal-suspension.service';
 import { AccessOrigin } from '../../core/suspension/reconnection.service';
 import { ResultComponent } from '../result/result.component';
 
-/** Why a line is suspended, and the way out: theft fills the screen, the others are sheets. */
+/** Says why a line is suspended, and what the customer can do. A theft fills the screen, the others are sheets. */
 @Component({
   selector: 'app-stopper-suspension-contract-modal',
   imports: [IonButton, ResultComponent],
@@ -23,7 +23,7 @@ import { ResultComponent } from '../result/result.component';
 export class StopperSuspensionContractModalComponent implements OnInit {
   readonly product = input.required<SelectedProduct>();
   readonly backTo = input.required<AccessOrigin>();
-  /** What the customer wanted to do. */
+  /** Name of the action that the customer wanted to start. */
   readonly origin = input.required<string>();
 
   private readonly modals = inject(ModalController);

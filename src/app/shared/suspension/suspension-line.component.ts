@@ -4,7 +4,7 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ProductService } from '../../core/products/product.service';
 import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
 
-/** Tells that the selected line is suspended, and why. Pages place it only while the line is. */
+/** Says that the selected line is suspended, and why. Pages show it only while the line is suspended. */
 @Component({
   selector: 'app-suspension-line',
   template: `
