@@ -52,7 +52,7 @@ it('notes that the gateway has locked an account, but counts no failure', () => 
   });
 });
 
-it('counts wrong captchas by themselves; a right one leads back to the interrupted step', () => {
+it('counts wrong captchas separately; a right one leads back to the interrupted step', () => {
   at('10:00:00');
   limiter.validateAccessAttemptsLogin({ ...owner, step });
   const counts = [1, 2, 3, 4, 5].map(() => limiter.countCaptchaFailure(owner));
@@ -78,7 +78,7 @@ it.each([
   ).toEqual({ screenLockStep }),
 );
 
-it('a success forgets the failures, but not a refused e-mail address or which documents are locked', () => {
+it('after a success only a refused e-mail address and the locked documents stay stored', () => {
   at('10:00:00');
   const refused = { flow: 'register', access: 'owner', document } as const;
   for (let i = 0; i < 5; i++) {

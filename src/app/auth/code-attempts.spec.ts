@@ -2,7 +2,7 @@ import { codeInMessage, codesCounted, oneCodeMore } from './code-attempts';
 
 const at = (time: string) => new Date(`2024-01-05T${time}`).getTime();
 
-describe('codes that went wrong', () => {
+describe('failed codes', () => {
   beforeEach(() => vi.useFakeTimers({ now: at('10:00:50') }));
   afterEach(() => vi.useRealTimers());
 

@@ -33,7 +33,7 @@ export class FlowStateStore {
     return this.record.value;
   }
 
-  /** Keeps a copy: what the caller changes later does not reach the store. */
+  /** Keeps a copy, so that later changes by the caller do not reach the store. */
   setState(state: RecoverFlowState | null): void {
     this.record.next(structuredClone(state));
   }

@@ -88,8 +88,8 @@ export type Refusal = StopReason | 'unknown' | 'registeredEmail';
 type Ended<As> = As extends 'refused' ? { as: As; reason: Refusal } : { as: As };
 
 /**
- * How a step of a flow ended, and what it found out. The page that placed the step decides what follows. "locked": too
- * many failures on this phone; "captcha": the customer has to solve one before the next code.
+ * How a step of a flow ended, with its result. The page that placed the step decides what follows. "locked": too many
+ * failures on this phone; "captcha": the customer has to solve one before the next code.
  */
 export type AuthStepResult<Outcome, Found = unknown> = (Ended<Outcome> | FailedCall) & Found;
 

@@ -51,7 +51,7 @@ it('an order for another line is an order of its own', () => {
   expect(heard).toEqual(['for 1', 'for 2', 'for 1']);
 });
 
-it('the end of a session ends the work, and the next customer can start it anew', () => {
+it('the end of a session ends the work, and the next customer can start it again', () => {
   const orders = once();
   const reply = new Subject<string>();
   const heard = vi.fn();

@@ -20,7 +20,9 @@ export class Once<T> {
     this.ended$.subscribe(() => this.running.clear());
   }
 
-  /** `subject` says what the work is about, such as the line and what is ordered. Only the same subject joins it. */
+  /**
+   * `subject` names the work: the line and its order, for example. Only a call with the same subject joins the work.
+   */
   run(work: () => Observable<T>, subject: string): Observable<T> {
     const running = this.running.get(subject);
     if (running) return running;

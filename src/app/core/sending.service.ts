@@ -37,7 +37,7 @@ export class SendingService {
   private readonly ended$ = inject(SessionEvents).ended$;
   /** True while something is sent, until the page about its end shows. */
   isSending = false;
-  /** True while what is sent is an order. */
+  /** True while an order is sent. */
   private isOrdering = false;
   /** True from an order's beginning until the customer could read its end. */
   private isEndUnread = false;

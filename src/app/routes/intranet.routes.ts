@@ -75,7 +75,7 @@ const pages: Routes = [
   { path: '**', redirectTo: '/intranet/summary' },
 ];
 
-/** Signed-in area. The footer stands beside these pages, see `home/shell/`. */
+/** Signed-in area. The footer is beside these pages, see `home/shell/`. */
 export default [
   {
     path: '',

@@ -94,7 +94,7 @@ export class LoginPage {
   constructor() {
     void inject(StatusBar).set('default', '#FFFFFF');
     focusSteps(this.shown);
-    // after a reload the address may name a later step, but what was typed before it is gone
+    // after a reload the address may name a later step, but the texts that were typed before are gone
     const isFirst = this.shown() === stepName(this.firstStep);
     if (isFirst && flowAddress(this.router).stepOrigin !== FIRST) this.go(FIRST);
   }

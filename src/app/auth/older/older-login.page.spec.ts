@@ -69,7 +69,7 @@ const dni = { documentType: 'DNI', documentNumber: '12345678' };
 const cex = { documentType: 'CEX', documentNumber: 'AB1234567' };
 const cryptoKey = 'MTIzNDU2';
 
-describe('what the form sends, and what it remembers', () => {
+describe('the form remembers', () => {
   it.each([
     ['a DNI', dni, 'DNI', { tick: true, encrypted: true }, dni, { ...dni, cryptoKey }],
     ['a foreigner’s card', cex, 'CE', { tick: true, encrypted: true }, cex, { ...cex, cryptoKey }],
@@ -91,7 +91,7 @@ describe('what the form sends, and what it remembers', () => {
   });
 });
 
-describe('what the form begins with', () => {
+describe('the form begins with', () => {
   it.each([
     ['the remembered data', dni, { ...dni, cryptoKey }, '123456'],
     ['no password of another document', dni, { ...cex, cryptoKey }, ''],

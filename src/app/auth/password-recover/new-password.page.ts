@@ -22,7 +22,7 @@ export class NewPasswordPage {
   protected readonly recovery = inject(RecoveryService);
   /** True on iPhones, which have no back key: there the page shows an arrow, which leaves the recovery. */
   protected readonly isIphone = inject(Phone).isIos;
-  /** Customer for the keypad, without contacts: the keypad stores what it gets, and contacts must not be stored. */
+  /** Customer for the keypad, without contacts: the keypad stores this customer, and contacts must not be stored. */
   protected readonly user = { document: this.recovery.document };
 
   constructor() {

@@ -95,7 +95,7 @@ it.each([
   expect(results).toEqual([{ as: 'refused', reason: 'registeredEmail', email: checked }]);
 });
 
-it('an unknown number in between does not reset the count of codes for the first number', async () => {
+it('typing an unknown number in between does not reset the count of codes for the first one', async () => {
   const { element } = place(InputValidationPhoneNumberComponent, '/auth-tobe/login/user', {});
   const ask = async (number: string) => {
     const field = element.querySelector('input')!;

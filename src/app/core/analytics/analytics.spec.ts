@@ -28,7 +28,7 @@ it.each([
   expect(sent()).toEqual([[called, {}]]);
 });
 
-it('sends an event before its dimensions, and an error for one without a number', async () => {
+it('sends an event before its dimensions, and an error for a dimension without a number', async () => {
   const dimensions = { dimension1: '1', other: '2', dimension3: '3' };
   await TestBed.inject(GtmService).pushGTM('home', 'click', 'pagar', dimensions);
   expect(sent()).toEqual([

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { tell } from '../../platform/analytics-agents';
 
-/** Attribution events: which campaign brought a customer, and what came of it. */
+/** Reports which campaign has brought a customer, and its success. */
 @Injectable({ providedIn: 'root' })
 export class TrackingService {
   async trackEvent({ code, revenue }: { code: string; revenue?: number | null }): Promise<boolean> {

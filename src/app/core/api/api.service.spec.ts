@@ -21,7 +21,7 @@ describe('ApiService', () => {
     http = TestBed.inject(HttpTestingController);
   });
 
-  /** Sends the request and gives what went out. */
+  /** Sends the request, and returns its address and headers. */
   function sent(request: Observable<unknown>) {
     request.subscribe();
     const { request: out } = http.expectOne(() => true);
@@ -61,7 +61,7 @@ describe('ApiService', () => {
     expect(requests[0].header('ZENTA-PID')).not.toBe(requests[1].header('ZENTA-PID'));
   });
 
-  it('sends the appointment calendar its destination, and the same new id in both fields', () => {
+  it('sends the appointment calendar its destination, and one new id in both id headers', () => {
     const { header } = sent(target.execGetExternalJson(ExternalBackendKinds.appoitment));
 
     expect(header('Destination')).toBe('Agendador');

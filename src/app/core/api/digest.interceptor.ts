@@ -16,7 +16,9 @@ const PROTECTED_PATHS = Object.values(LoginGatewayApiPaths);
 /** Fields that stay readable in the body: the gateway finds the customer by them. */
 const CLEAR_FIELDS = ['documentNumber', 'userId', 'mobilephoneormail'];
 
-/** Encrypts what goes to the sign-in gateway. Real bodies travel in the header "X-Digest", both ways. */
+/**
+ * Encrypts requests to the sign-in gateway. The real bodies of requests and replies travel in the header "X-Digest".
+ */
 @Injectable()
 export class DigestInterceptor implements HttpInterceptor {
   private readonly encryptDecryptService = inject(EncryptDecryptService);

@@ -10,7 +10,7 @@ export interface DigestKey {
   readonly forGateway: string;
 }
 
-/** Encrypts what goes to the sign-in gateway. The key lives in memory, for one run of the app. */
+/** Encrypts requests to the sign-in gateway. The key lives in memory, for one run of the app. */
 @Injectable({ providedIn: 'root' })
 export class EncryptDecryptService {
   private key?: Promise<DigestKey>;

@@ -7,7 +7,7 @@ const OF_USERS: Words = [
   ['dev', 'prod'],
 ];
 
-/** Words that name an environment in an address, and what each build puts in their place, by family of back ends. */
+/** Words that name an environment in an address, with their replacements in each build, by family of back ends. */
 const words = {
   olderBackEnd: { production: OF_USERS, test: [['dev', 'test']] },
   gatewayPath: { production: OF_USERS, test: [['dev', 'cert']] },

@@ -3,7 +3,7 @@ import { defer, NEVER, Observable, of, throwError } from 'rxjs';
 import { HandledError } from './handled-error';
 import { orFound } from './until-found';
 
-describe('what was sent', () => {
+describe('a sent request', () => {
   beforeEach(() => void vi.useFakeTimers());
   afterEach(() => void vi.useRealTimers());
 

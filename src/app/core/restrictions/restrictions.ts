@@ -48,7 +48,7 @@ export interface RestrictionsReply {
   body?: { suspensionAvailableDays?: number };
 }
 
-/** Whether a product may take a new order, and what stands in the way. */
+/** Whether a product may take a new order, and the reason if not. */
 export interface OrderDebtValidation {
   /** 0 when no order is in flight, 99 for one of another kind. */
   pendingType: number;
@@ -99,7 +99,7 @@ export function buildRestrictionRequest(
   };
 }
 
-/** Whether anything stands in the way of an order: one in flight, or any overdue bill. */
+/** True when the product cannot take a new order: one is in flight, or a bill is overdue. */
 export function isBlocked({
   orders,
   overdueReceiptsHogar,

@@ -73,7 +73,7 @@ describe('advertising', () => {
     expect(data.dataCarruselHome.current).toEqual({ contentReel: [] });
   });
 
-  it('asks once a day for each kind of product; an empty answer for one clears the cache of all', () => {
+  it('asks once a day for each kind of product; an empty list for one clears the cache of all', () => {
     const customers = TestBed.inject(CustomerService);
     customers.setSelectedCustomer({
       ...CustomerService.defaultCustomer(),

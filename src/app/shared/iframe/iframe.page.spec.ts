@@ -71,7 +71,7 @@ const pays = { cargando: 'si', dcp: 'true' };
 const HOME = 'close intranet/summary';
 
 it.each([
-  ['while it pays', [pays], 'close below: Pago de recibo'], // a tap first shows what may come of the payment
+  ['while it pays', [pays], 'close below: Pago de recibo'], // a tap first shows that the payment may be under way
   ['while another step loads', [pays, { cargando: 'si' }], 'close below: Pago de recibo'],
   ['once it was refused', [pays, { cargando: 'no' }], `${HOME}: Pago de recibo`],
   ['before', [{ cargando: 'si' }, { cargando: 'no' }], 'back below: Pago de recibo'],

@@ -90,7 +90,7 @@ describe('selector', () => {
     [{ type: 6 }, bundle, 'JX-1|Zelkoran Total', []],
     [{ type: 6 }, trio, '14567890|Vazu', []],
     [{ type: 4, selectLabel: 'DNI' }, line, 'DNI|', [true, '0px']],
-  ])('%j of %j shows "%s", and a tap tells %j', async (inputs, product, shown, tells) => {
+  ])('%j of %j shows "%s", and a tap emits %j', async (inputs, product, shown, tells) => {
     const { element, told } = await selector(inputs, product);
     const text = (tag: string) => element.querySelector(tag)!.textContent.trim();
     expect(`${text('b')}|${text('small')}`).toBe(shown);

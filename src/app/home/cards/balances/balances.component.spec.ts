@@ -38,7 +38,7 @@ describe('balances card', () => {
   });
   afterEach(() => http.verify());
 
-  it('keeps what other cards have learnt of the product meanwhile', () => {
+  it('keeps the data that other cards have stored for the product meanwhile', () => {
     products.setDataSelectedProduct(record(9, '1'), { widgets });
     start();
     products.updateSelectedProduct(record(9, '1'), { debts: ['bill'] });

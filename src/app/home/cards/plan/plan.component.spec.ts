@@ -57,7 +57,7 @@ describe('the move to fibre', () => {
     [fibre('COBERTURATECNOLOGICA:FTTH', '1280'), false],
     [{ responseCode: '1280', responseData: null }, false],
     [null, false],
-  ])('%j: %s, and is not asked for again', async (reply, expected) => {
+  ])('after the answer %j it is possible: %s, and nobody asks again', async (reply, expected) => {
     start();
     const asked = request();
     expect(asked.request.body).toEqual({
