@@ -33,7 +33,7 @@ const DIMENSIONS = [
 ];
 
 /** Storage key of the documents and numbers that need a captcha before their next code. */
-const CAPTCHAS_OWED = 'captchasOwed';
+const CAPTCHAS_DUE = 'captchasOwed';
 
 /** Number of failures after which a flow is locked. */
 export const ATTEMPTS_ALLOWED = 5;
@@ -106,7 +106,7 @@ export class AuthToBeService {
   countCaptchaFailure({ flow, access, reason, document }: Failure): number {
     const attempts = this.attempts(flow, access, reason);
     const { accessCountByCaptcha, endTimeBlocked } = attempts.current?.validationCaptcha ?? {};
-    const [count, end] = oneMore(accessCountByCaptcha, endTimeBlocked);
+    const [count, end] = countFailure(accessCountByCaptcha, endTimeBlocked);
     if (end) this.lockUser(idOfFailure(document), end);
     attempts.store({
       ...attempts.current,
@@ -150,22 +150,22 @@ export class AuthToBeService {
   }
 
   /** True when this document or number needs a captcha before its next code, in any flow and after a restart, too. */
-  owesCaptcha(user: AuthUserData): boolean {
-    return this.captchasOwed.includes(userIdOf(user));
+  needsCaptcha(user: AuthUserData): boolean {
+    return this.captchasDue.includes(userIdOf(user));
   }
 
-  oweCaptcha(user: AuthUserData): void {
-    this.settleCaptcha(user);
-    this.storage.setJsonData(CAPTCHAS_OWED, [...this.captchasOwed, userIdOf(user)]);
+  requireCaptcha(user: AuthUserData): void {
+    this.dropCaptcha(user);
+    this.storage.setJsonData(CAPTCHAS_DUE, [...this.captchasDue, userIdOf(user)]);
   }
 
-  settleCaptcha(user: AuthUserData): void {
-    const others = this.captchasOwed.filter((userId) => userId !== userIdOf(user));
-    this.storage.setJsonData(CAPTCHAS_OWED, others);
+  dropCaptcha(user: AuthUserData): void {
+    const others = this.captchasDue.filter((userId) => userId !== userIdOf(user));
+    this.storage.setJsonData(CAPTCHAS_DUE, others);
   }
 
-  private get captchasOwed(): string[] {
-    return this.storage.getJsonData<string[]>(CAPTCHAS_OWED, 'list') ?? [];
+  private get captchasDue(): string[] {
+    return this.storage.getJsonData<string[]>(CAPTCHAS_DUE, 'list') ?? [];
   }
 
   /**
@@ -236,7 +236,7 @@ export class AuthToBeService {
     const record = attempts.current;
     const [accessCount, endTimeBlocked] = blockedByService
       ? [record?.accessCount ?? 0, record?.endTimeBlocked]
-      : oneMore(record?.accessCount, record?.endTimeBlocked);
+      : countFailure(record?.accessCount, record?.endTimeBlocked);
     if (endTimeBlocked) this.lockUser(idOfFailure(document), endTimeBlocked);
     const captcha: AuthStep =
       flow === 'login'
@@ -276,7 +276,7 @@ export function triesLeft(count = 0, word = 'intentos'): string {
  * Returns the count after one more failure, and the end of the lock that the fifth one starts. After a lock, the count
  * starts again at one.
  */
-function oneMore(count = 0, end?: number | null): [number, number | null] {
+function countFailure(count = 0, end?: number | null): [number, number | null] {
   if (isTimeInFuture(end)) return [count + 1, end!];
   if (count >= ATTEMPTS_ALLOWED) return [1, null];
   return [count + 1, count + 1 === ATTEMPTS_ALLOWED ? lockEnd() : null];

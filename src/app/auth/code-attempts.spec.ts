@@ -1,4 +1,4 @@
-import { codeInMessage, codesCounted, oneCodeMore } from './code-attempts';
+import { codeInMessage, countFailedCode, failedCodes } from './code-attempts';
 
 const at = (time: string) => new Date(`2024-01-05T${time}`).getTime();
 
@@ -11,10 +11,10 @@ describe('failed codes', () => {
     ['before the limit', 3, 3, 4],
     ['the fifth locks until a full minute', 4, 4, at('10:15:00')],
     ['a running lock stays as it is', at('10:01:00'), 5, at('10:01:00')],
-    ['after a lock counting starts anew', at('10:00:00'), 0, 1],
+    ['after a lock the count starts again', at('10:00:00'), 0, 1],
   ])('%s', (_, stored, count, next) => {
-    expect(codesCounted(stored)).toBe(count);
-    expect(oneCodeMore(stored)).toBe(next);
+    expect(failedCodes(stored)).toBe(count);
+    expect(countFailedCode(stored)).toBe(next);
   });
 });
 

@@ -6,14 +6,14 @@ export const CODES_ALLOWED = 5;
  * Number of failed codes: wrong, expired, or asked for again. `stored` is that number or, after the fifth, the end of
  * the lock. Until that time the number stays 5, and then it starts again at 0.
  */
-export function codesCounted(stored: number | null): number {
+export function failedCodes(stored: number | null): number {
   if (!stored || stored <= CODES_ALLOWED) return stored ?? 0;
   return isTimeInFuture(stored) ? CODES_ALLOWED : 0;
 }
 
 /** Value to store after one more failed code. */
-export function oneCodeMore(stored: number | null): number {
-  const count = codesCounted(stored);
+export function countFailedCode(stored: number | null): number {
+  const count = failedCodes(stored);
   if (count === CODES_ALLOWED) return stored!;
   return count + 1 === CODES_ALLOWED ? lockEnd() : count + 1;
 }

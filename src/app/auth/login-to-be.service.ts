@@ -37,10 +37,10 @@ export class LoginServiceToBe {
     { documentType, documentNumber: userId }: CustomerDocument,
     password: string,
   ): Observable<{ jwt?: string }> {
-    const told = map((reply: { jwt?: string } | null) => (reply?.jwt ? reply : undefined));
+    const withSession = map((reply: { jwt?: string } | null) => (reply?.jwt ? reply : undefined));
     const signIn = () =>
       this.loginDocument({ documentType, userId, flagValidate: '1', password }).pipe(
-        told,
+        withSession,
         catchError((error: unknown) =>
           isRefusal(error) ? of(undefined) : throwError(() => error),
         ),
@@ -49,7 +49,7 @@ export class LoginServiceToBe {
       throw error;
     };
     return this.sending.run(
-      () => send().pipe(told, orFound({ find: signIn, lost, pause: PAUSE })),
+      () => send().pipe(withSession, orFound({ find: signIn, lost, pause: PAUSE })),
       { instead: NewLoaderSupportComponent },
     );
   }

@@ -39,7 +39,7 @@ import { ExistingAccountScreenComponent } from '../stoppers/existing-account-scr
 import { LockScreenErrorComponent } from '../stoppers/lock-screen-error.component';
 import { NonRegisteredAccountComponent } from '../stoppers/non-registered-account.component';
 import { UnexpectedErrorScreenComponent } from '../stoppers/unexpected-error-screen.component';
-import { keptUser, takeReturn } from '../way-back';
+import { keptUser, takeReturnToPassword } from '../return-to-password';
 
 /** Values of "stepOrigin" in the address, from which the parts of the flow know the step. */
 const FIRST = 1;
@@ -188,7 +188,7 @@ export class LoginPage {
 
   /** Step that the page shows first: after a recovery the password, and while a captcha is due the captcha. */
   private validateResumeOrInitFlow(): AuthStep {
-    const isReturning = takeReturn(this.storage);
+    const isReturning = takeReturnToPassword(this.storage);
     const password = getLoginStep('owner', PASSWORD)!;
     const record = this.attempts.current;
     const step = isReturning ? password : this.stepAfterStop();

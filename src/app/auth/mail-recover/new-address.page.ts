@@ -52,7 +52,7 @@ export class NewAddressPage {
   }
 
   private askForCode(): void {
-    const { destinations, code } = this.recovery.way.pages;
+    const { destinations, code } = this.recovery.config.pages;
     if (this.recovery.state.hasMobileLines) return this.recovery.open(destinations);
     this.recovery.change({ infoUser: this.currentAddress, shouldSendOtp: true });
     this.recovery.open(code);

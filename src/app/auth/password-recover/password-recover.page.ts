@@ -47,7 +47,7 @@ export class PasswordRecoverPage {
     if (!found || !(found.hasMobileLines || found.infoUser)) return this.recovery.openError();
     const { phoneNumber, mailUser: currentEmail } = reply!;
     this.recovery.begin({ phoneNumber: phoneNumber?.trim(), currentEmail, ...found });
-    const { destinations, code } = this.recovery.way.pages;
+    const { destinations, code } = this.recovery.config.pages;
     this.recovery.open(found.hasMobileLines ? destinations : code);
   }
 

@@ -19,7 +19,7 @@ export class RecoverBlockedPage {
   /** Reports the lock. The event depends on where the codes went; before that was chosen, there is none. */
   protected report(moment: 'blocked' | 'blockedLeft'): void {
     const { infoUser } = this.recovery.state;
-    const event = infoUser && this.recovery.way.events[moment]?.[infoUser.type];
+    const event = infoUser && this.recovery.config.events[moment]?.[infoUser.type];
     if (event) this.recovery.report(event);
   }
 }

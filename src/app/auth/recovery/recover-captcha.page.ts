@@ -25,7 +25,7 @@ export class RecoverCaptchaPage {
   protected readonly user = this.recovery.user;
 
   protected validateCaptchaAndRedirect(result: CaptchaResult): void {
-    const { pages, events } = this.recovery.way;
+    const { pages, events } = this.recovery.config;
     if (result.as === 'accepted') this.goOn();
     else if (result.as === 'locked') {
       this.recovery.report(events.captchaLocked);
@@ -33,7 +33,7 @@ export class RecoverCaptchaPage {
     } else this.recovery.fail(result);
   }
 
-  /** Leaves the page. The captcha stays owed: it comes again before the next code. */
+  /** Leaves the page. The captcha stays due: it shows again before the next code. */
   protected leave(): void {
     this.recovery.change({ infoUser: undefined });
     this.recovery.returnToStart();
@@ -41,7 +41,7 @@ export class RecoverCaptchaPage {
 
   /** Opens the step for the code, or the choice of where the code goes. */
   private goOn(): void {
-    const { afterCaptcha, pages, pauses } = this.recovery.way;
+    const { afterCaptcha, pages, pauses } = this.recovery.config;
     if (!this.recovery.state.infoUser) return this.recovery.open(pages.destinations);
     this.recovery.change({ toPasswordStep: afterCaptcha.toPasswordStep });
     timer(pauses.captcha)

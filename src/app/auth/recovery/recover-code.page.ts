@@ -46,21 +46,21 @@ export class RecoverCodePage {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly sending = inject(SendingService);
   private readonly left = pageLeft();
-  private readonly way = this.recovery.way;
+  private readonly config = this.recovery.config;
 
-  protected readonly isPassword = this.way.flow === 'password-recover';
+  protected readonly isPassword = this.config.flow === 'password-recover';
   protected readonly user = this.recovery.user;
   protected readonly destination = this.recovery.state.infoUser!;
   protected readonly hasMobileLines = this.recovery.state.hasMobileLines;
 
   constructor() {
-    this.recovery.reportCode(this.way.events.codeShown(this.recovery.state));
+    this.recovery.reportCode(this.config.events.codeShown(this.recovery.state));
     // the page where the customer chooses a line sends the first code; without that page, this one sends it
     whileInView(() => (this.recovery.state.shouldSendOtp ? this.sendOTPCode() : EMPTY.subscribe()));
   }
 
   protected goBack(): void {
-    if (this.hasMobileLines) this.recovery.open(this.way.pages.destinations, 'back');
+    if (this.hasMobileLines) this.recovery.open(this.config.pages.destinations, 'back');
     else this.recovery.returnToStart();
   }
 
@@ -70,31 +70,31 @@ export class RecoverCodePage {
   }
 
   protected verifyCode(result: CodeResult): void {
-    const { pages, events, word } = this.way;
+    const { pages, events, word } = this.config;
     const { type } = this.destination;
     if (result.as === 'accepted') this.accept();
     else if (result.as === 'captcha') this.recovery.open(pages.captcha);
     else if (result.as === 'locked') this.recovery.open(pages.blocked);
     else if (result.as === 'failed') this.recovery.fail(result);
     else {
-      const told = {
+      const eventsAfter = {
         wrong: `cambio_clave_codigo_incorrecto_${type === 'phone' ? 'sms' : 'mail'}_error`,
         expired: `${word}_caduco_error`,
         newCode: events.sentAgain[type],
       };
-      this.recovery.reportCode(told[result.after]);
+      this.recovery.reportCode(eventsAfter[result.after]);
     }
   }
 
   private accept(): void {
-    this.recovery.reportCode(this.way.events.accepted[this.destination.type]);
+    this.recovery.reportCode(this.config.events.accepted[this.destination.type]);
     this.authToBeService.removeAllStorageAttempts(['owner']);
-    (this.isPassword ? timer(this.way.pauses.accepted) : this.updateMail())
+    (this.isPassword ? timer(this.config.pauses.accepted) : this.updateMail())
       .pipe(takeUntil(this.left))
       .subscribe({
         next: () => {
-          this.recovery.change({ acceptedFor: this.way.flow });
-          this.recovery.open(this.way.pages.accepted);
+          this.recovery.change({ acceptedFor: this.config.flow });
+          this.recovery.open(this.config.pages.accepted);
         },
         error: (error: unknown) => this.fail(error),
       });
@@ -124,7 +124,7 @@ export class RecoverCodePage {
   private sendOTPCode(): Subscription {
     return this.whileVerifying(
       this.authToBeHttpService.generateCodeOtp({
-        ...codeRequest(this.way.flow, this.destination),
+        ...codeRequest(this.config.flow, this.destination),
         userId: this.recovery.state.documentNumber,
       }),
     ).subscribe({

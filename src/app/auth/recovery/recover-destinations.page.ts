@@ -16,7 +16,7 @@ import { RecoveryService } from './recovery.service';
       subTitle="<b>Elige la opción</b> por la cual deseas recibir el código de seguridad"
       [options]="options"
       [dataUser]="user"
-      (backButtonAction)="isBackDisabled.set($event && recovery.way.barsWayBack)"
+      (backButtonAction)="isBackDisabled.set($event && recovery.config.disablesBack)"
       (getSelectItemOptionsVerification)="onItemSelected($event)"
     />
   `,
@@ -27,7 +27,7 @@ export class RecoverDestinationsPage {
   protected readonly options = this.recovery.state.listOptions ?? [];
   protected readonly user = this.recovery.user;
   protected readonly isBackDisabled = signal(false);
-  private readonly word = this.recovery.way.word;
+  private readonly word = this.recovery.config.word;
 
   constructor() {
     void inject(StatusBar).set('default', '#FFFFFF');
@@ -35,7 +35,7 @@ export class RecoverDestinationsPage {
   }
 
   protected onItemSelected(result: OptionResult): void {
-    if (result.as === 'locked') return this.recovery.open(this.recovery.way.pages.blocked);
+    if (result.as === 'locked') return this.recovery.open(this.recovery.config.pages.blocked);
     if (result.as !== 'accepted') return this.recovery.fail(result);
     const infoUser = result.response;
     if (infoUser.type === 'phone') this.recovery.reportCode(`${this.word}_p1_1_con_movil_click`);
@@ -44,6 +44,6 @@ export class RecoverDestinationsPage {
         email: this.recovery.state.currentEmail,
       });
     this.recovery.change({ infoUser, shouldSendOtp: false });
-    this.recovery.open(this.recovery.way.pages.code);
+    this.recovery.open(this.recovery.config.pages.code);
   }
 }

@@ -6,7 +6,7 @@ import { RecoveryService } from './recovery.service';
 /** Error page for a recovery whose call has failed. Its button ends the recovery and leads to the on-boarding. */
 export function recoverError(): Result {
   const recovery = inject(RecoveryService);
-  const { word } = recovery.way;
+  const { word } = recovery.config;
   const report = (moment: string) =>
     recovery.report(`${word}_error_inesperado_${moment}`, { origen: word });
   report('view');

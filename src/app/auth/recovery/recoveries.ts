@@ -20,7 +20,7 @@ export interface Recovery {
   /** Milliseconds before the next page opens. */
   pauses: Readonly<Record<'accepted' | 'captcha', number>>;
   /** True when back is disabled while a code is being sent. */
-  barsWayBack: boolean;
+  disablesBack: boolean;
   events: {
     codeShown: (state: RecoverFlowState) => string;
     accepted: ByChannel;
@@ -44,7 +44,7 @@ const PASSWORD: Recovery = {
   },
   afterCaptcha: { page: 'password-recover/flow', toPasswordStep: 'step-2' },
   pauses: { accepted: 1000, captcha: 0 },
-  barsWayBack: true,
+  disablesBack: true,
   events: {
     codeShown: ({ infoUser }) =>
       `cambio_clave_p1_codigo_${infoUser?.type === 'phone' ? 'sms' : 'mail'}_view`,
@@ -82,7 +82,7 @@ const MAIL: Recovery = {
   start: 'mail-recover/step-1',
   afterCaptcha: { page: 'mail-recover/step-2' },
   pauses: { accepted: 0, captcha: 100 },
-  barsWayBack: false,
+  disablesBack: false,
   events: {
     codeShown: ({ hasMobileLines }) =>
       `cambio_correo_p2_${hasMobileLines ? 'codigo_sms' : 'captcha'}_view`,

@@ -26,7 +26,7 @@ export const captchaFirst: CanActivateFn = () => {
   const authToBeService = inject(AuthToBeService);
   const { blocked, captcha } = inject(RECOVERY).pages;
   if (authToBeService.isUserLocked(user)) return inPlace(`${authRoutes.login}/${blocked}`);
-  return !authToBeService.owesCaptcha(user) || inPlace(`${authRoutes.login}/${captcha}`);
+  return !authToBeService.needsCaptcha(user) || inPlace(`${authRoutes.login}/${captcha}`);
 };
 
 /** Opens the step in `toPasswordStep`, once: a captcha and the change of the e-mail address lead back to it. */

@@ -7,7 +7,7 @@ import { authRoutes } from '../addresses';
 import { AuthToBeService } from '../auth-to-be.service';
 import { FlowStateStore, RecoverFlowState } from '../flow-state.store';
 import { AuthUserData, CustomerDocument, FailedCall } from '../sign-in-records';
-import { noteReturnToPassword } from '../way-back';
+import { noteReturnToPassword } from '../return-to-password';
 import { RECOVERY } from './recoveries';
 
 const NOBODY: RecoverFlowState = { documentType: 'DNI', documentNumber: '' };
@@ -15,7 +15,7 @@ const NOBODY: RecoverFlowState = { documentType: 'DNI', documentNumber: '' };
 /** Shared by the pages of a recovery: its data, the navigation between the pages, and their reports to analytics. */
 @Injectable()
 export class RecoveryService {
-  readonly way = inject(RECOVERY);
+  readonly config = inject(RECOVERY);
   private readonly flowState = inject(FlowStateStore);
   private readonly nav = inject(NavController);
   private readonly storage = inject(StorageService);
@@ -67,12 +67,12 @@ export class RecoveryService {
   }
 
   openError(): void {
-    this.open(this.way.pages.error, 'forward', { redirect_url: MainRoutes.onboarding_tobe });
+    this.open(this.config.pages.error, 'forward', { redirect_url: MainRoutes.onboarding_tobe });
   }
 
   /** Opens the page for a step whose call has failed. */
   fail({ isBlocked }: FailedCall): void {
-    if (isBlocked) this.open(this.way.pages.blocked);
+    if (isBlocked) this.open(this.config.pages.blocked);
     else this.openError();
   }
 
@@ -82,7 +82,7 @@ export class RecoveryService {
 
   /** Goes back to the page before the codes: the start of this recovery, or the sign-in. */
   returnToStart(): void {
-    if (this.way.start) this.open(this.way.start, 'back');
+    if (this.config.start) this.open(this.config.start, 'back');
     else this.returnToPassword('back');
   }
 

@@ -155,7 +155,7 @@ export class RegisterPage {
       const goOn = () => void this.go(EMAIL, 'step-2-validate-email');
       this.validateFilter(products);
       this.authToBeService.removeAllStorageAttempts(['owner']);
-      if (this.authToBeService.owesCaptcha(this.registerValues())) this.askForCaptcha(goOn);
+      if (this.authToBeService.needsCaptcha(this.registerValues())) this.askForCaptcha(goOn);
       else goOn();
     } else if (result.as === 'locked') this.stop('step-screen-blocked');
     else if (result.as === 'refused') this.refuse(result.reason);

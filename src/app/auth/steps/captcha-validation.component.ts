@@ -111,7 +111,7 @@ export class CaptchaValidationComponent {
         next: () => {
           const { flow, access, stepOrigin } = this.address;
           const isReset = flow === 'register';
-          this.authToBeService.settleCaptcha(this.dataUser());
+          this.authToBeService.dropCaptcha(this.dataUser());
           this.authToBeService.updateStepWhenValidatingCaptcha(
             access,
             flow,

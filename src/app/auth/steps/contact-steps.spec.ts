@@ -43,9 +43,9 @@ it('sends one code at a time, and disables back in a recovery meanwhile', async 
     '/auth-tobe/password-recover/flow',
     { options },
   );
-  const told: unknown[] = [];
-  step.backButtonAction.subscribe((isBarred) => told.push(isBarred));
-  step.getSelectItemOptionsVerification.subscribe(({ as }) => told.push(as));
+  const results: unknown[] = [];
+  step.backButtonAction.subscribe((isDisabled) => results.push(isDisabled));
+  step.getSelectItemOptionsVerification.subscribe(({ as }) => results.push(as));
   const [line, address] = element.querySelectorAll('button');
 
   line.click();
@@ -59,11 +59,11 @@ it('sends one code at a time, and disables back in a recovery meanwhile', async 
     }),
   );
   sending.error({ status: 500 });
-  expect(told).toEqual([true, 'failed', false]);
+  expect(results).toEqual([true, 'failed', false]);
 
   generateCodeOtp.mockReturnValue(of({}));
   address.click();
-  await vi.waitFor(() => expect(told.slice(3)).toEqual([true, 'accepted', false]));
+  await vi.waitFor(() => expect(results.slice(3)).toEqual([true, 'accepted', false]));
   expect(generateCodeOtp).toHaveBeenLastCalledWith(
     expect.objectContaining({ typeMessage: 'EMAIL3', typeLine: '0' }),
   );
@@ -72,7 +72,7 @@ it('sends one code at a time, and disables back in a recovery meanwhile', async 
 it.each([
   ['untouched', undefined, 'lucia@example.com'],
   ['edited around the hidden part', 'luc****@example.com', null],
-  ['typed anew', 'quispe@example.com', 'quispe@example.com'],
+  ['replaced', 'quispe@example.com', 'quispe@example.com'],
 ])('checks the full e-mail address, never the masked one: %s', (_, typed, checked) => {
   validateUser.mockReturnValue(throwError(() => ({ status: 400, error: { responseCode: '202' } })));
   const { step, element } = place(InputValidationEmailComponent, '/auth-tobe/mail-recover/step-1', {

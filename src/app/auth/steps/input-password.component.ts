@@ -28,7 +28,7 @@ import { LoginServiceToBe } from '../login-to-be.service';
 import { RegisterHttpsService } from '../register-https.service';
 import { AuthUserData } from '../sign-in-records';
 import { userDimensions } from '../user-dimensions';
-import { keepUser } from '../way-back';
+import { keepUser } from '../return-to-password';
 import { Moment, PASSWORD_EVENTS } from './password-events';
 
 const LENGTH = 6;
@@ -152,7 +152,7 @@ export class InputPasswordComponent implements OnInit {
   }
 
   /** Asks for a new password from the beginning, and forgets the wrong repetitions. */
-  protected returnPasswordCreate(moment: 'back' | 'anew'): void {
+  protected returnPasswordCreate(moment: 'back' | 'newPassword'): void {
     if (this.isBusy()) return;
     this.retryCounter.set(0);
     this.passwordConfirmError.set(false);

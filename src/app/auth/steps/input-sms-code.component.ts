@@ -27,7 +27,7 @@ import { SmsReceiver } from '../../platform/sms-receiver';
 import { CODE_LENGTH, CodeFieldComponent } from '../../shared/inputs/code-field.component';
 import { countdown } from '../../shared/loading/countdown';
 import { AuthToBeService, triesLeft, userIdOf } from '../auth-to-be.service';
-import { codeInMessage, CODES_ALLOWED, codesCounted, oneCodeMore } from '../code-attempts';
+import { codeInMessage, CODES_ALLOWED, countFailedCode, failedCodes } from '../code-attempts';
 import { codeRequest } from '../code-request';
 import { maskContact } from '../contact-text';
 import { failedCall, gatewayCode } from '../failed-call';
@@ -103,7 +103,7 @@ export class InputSmsCodeComponent implements OnInit {
     otpBlockingKey(this.isEmail() ? 'Email' : 'Sms', this.address),
   );
   private readonly numberAttemps = linkedSignal(() =>
-    codesCounted(this.storage.getJsonData(this.countKey(), 'number')),
+    failedCodes(this.storage.getJsonData(this.countKey(), 'number')),
   );
   private readonly triesEvents = computed(() => TRIES_EVENTS[this.numberAttemps()]);
 
@@ -212,7 +212,7 @@ export class InputSmsCodeComponent implements OnInit {
           this.codeIsCorrect.set(true);
           this.error.set('');
           this.field().blur();
-          this.authToBeService.settleCaptcha(this.dataUser());
+          this.authToBeService.dropCaptcha(this.dataUser());
           this.authToBeService.unlockUser(userIdOf(this.dataUser()));
           this.onCodeValidationEmmitter.emit({ as: 'accepted', jwt: reply?.jwt });
         },
@@ -238,15 +238,15 @@ export class InputSmsCodeComponent implements OnInit {
 
   /** Counts a code that was wrong, expired or asked for again: each costs a try. */
   private contarIntentos(isNewCode = false): void {
-    const stored = oneCodeMore(this.storage.getJsonData(this.countKey(), 'number'));
+    const stored = countFailedCode(this.storage.getJsonData(this.countKey(), 'number'));
     this.storage.setJsonData(this.countKey(), stored);
-    this.numberAttemps.set(codesCounted(stored));
+    this.numberAttemps.set(failedCodes(stored));
     this.report(this.triesEvents()?.shown);
     if (this.numberAttemps() === CODES_ALLOWED) {
       this.authToBeService.lockUser(userIdOf(this.dataUser()), stored, this.description());
       this.onCodeValidationEmmitter.emit({ as: 'locked' });
     } else if (isNewCode && stored > 1) {
-      this.authToBeService.oweCaptcha(this.dataUser());
+      this.authToBeService.requireCaptcha(this.dataUser());
       this.onCodeValidationEmmitter.emit({ as: 'captcha' });
     }
   }

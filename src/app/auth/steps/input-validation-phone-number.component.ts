@@ -31,7 +31,7 @@ import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.di
 import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
 import { getSmsTemplateCode } from '../auth-flow';
 import { AuthToBeService, triesLeft } from '../auth-to-be.service';
-import { CODES_ALLOWED, oneCodeMore } from '../code-attempts';
+import { CODES_ALLOWED, countFailedCode } from '../code-attempts';
 import { gatewayCode, refusedOrFailed } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
 import { NumberResult } from '../sign-in-records';
@@ -118,7 +118,7 @@ export class InputValidationPhoneNumberComponent {
     const user = { document: null, phoneNumber };
     if (this.authToBeService.isLocked(this.address) || this.authToBeService.isUserLocked(user))
       return this.sendValuesPhoneNumber.emit({ as: 'locked', phoneNumber });
-    if (this.authToBeService.owesCaptcha(user))
+    if (this.authToBeService.needsCaptcha(user))
       return this.sendValuesPhoneNumber.emit({ as: 'captcha', phoneNumber });
 
     this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
@@ -182,9 +182,9 @@ export class InputValidationPhoneNumberComponent {
       this.storage.setData(SENT_TO, phoneNumber);
       return this.storage.removeData(key);
     }
-    const stored = oneCodeMore(this.storage.getJsonData(key, 'number'));
+    const stored = countFailedCode(this.storage.getJsonData(key, 'number'));
     this.storage.setJsonData(key, stored);
-    if (stored > 1) this.authToBeService.oweCaptcha({ document: null, phoneNumber });
+    if (stored > 1) this.authToBeService.requireCaptcha({ document: null, phoneNumber });
     if (stored > CODES_ALLOWED) this.authToBeService.lockUser(phoneNumber, stored);
   }
 

@@ -18,7 +18,7 @@ export const PASSWORD_EVENTS: Readonly<Record<string, Readonly<Partial<Record<Mo
       mismatch: 'registro_titular_clave_incorrecta_error',
       limit: 'reg_titular_ups_clave_incorrec_err',
       back: 'registro_titular_p4_retroceder_click',
-      anew: 'registro_titular_ups_nueva_clave_click',
+      newPassword: 'registro_titular_ups_nueva_clave_click',
     },
     // events of a registration that was started from the sign-in
     automatic: {
@@ -31,7 +31,7 @@ export const PASSWORD_EVENTS: Readonly<Record<string, Readonly<Partial<Record<Mo
       mismatch: 'reg_log_p4_clave_incorrecta',
       limit: 'reg_log_p4_clave_ups',
       back: 'reg_log_p4_retroceder_click',
-      anew: 'reg_log_p4_clave_crear',
+      newPassword: 'reg_log_p4_clave_crear',
     },
   };
 
@@ -47,4 +47,4 @@ export type Moment =
   | 'mismatch'
   | 'limit'
   | 'back'
-  | 'anew';
+  | 'newPassword';

@@ -218,7 +218,7 @@ export class SelectTypeDocumentComponent {
           this.reportLoading(start, isAutomatic ? 'ayuda_spinner_registro' : 'loading_p1_view'),
         ),
         map((user) => {
-          if (!user) throw new Error('The reply tells nobody.');
+          if (!user) throw new Error('The reply names no customer.');
           return {
             as: 'accepted',
             response: { ...user, document },

@@ -11,7 +11,7 @@ import { authRoutes } from '../addresses';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { AuthAccess } from '../sign-in-records';
-import { takeReturn } from '../way-back';
+import { takeReturnToPassword } from '../return-to-password';
 
 /** Asks how the customer relates to the products: as their holder, or as the user of one line. */
 @Component({
@@ -74,7 +74,7 @@ export class TypeClientPage implements OnInit {
 
   /** Lets the sign-in start at its first step, even if it was left at a later one. The failures counted so far stay. */
   private forgetReturn(access: AuthAccess): void {
-    takeReturn(this.storage);
+    takeReturnToPassword(this.storage);
     if (this.authToBeService.attempts('login', 'owner').current?.deleteOnExit)
       this.authToBeService.removeValidatesStepsAndValuesByFlow('login', 'owner');
     this.authToBeService.updateStepWhenValidatingCaptcha(access, 'login', 1);

@@ -8,7 +8,7 @@ export const noteReturnToPassword = (storage: StorageService): void =>
   storage.setData(TO_PASSWORD, 'true');
 
 /** Reads and removes that note. It counts once, even if the customer then signs in with a mobile number. */
-export function takeReturn(storage: StorageService): boolean {
+export function takeReturnToPassword(storage: StorageService): boolean {
   const isReturning = storage.getData(TO_PASSWORD) !== null;
   storage.removeData(TO_PASSWORD);
   return isReturning;
