@@ -56,7 +56,7 @@ describe('advertising', () => {
   ])('closed on the 10th for $days days, shows at $now: $shows', ({ days, now, id, shows }) => {
     const open = vi.spyOn(service, 'showHunterPopUp').mockResolvedValue();
     at('2026-03-10T18:00:00');
-    data.rest({ id: 'one' } as HunterPopupData, days);
+    data.hideFor({ id: 'one' } as HunterPopupData, days);
     at(now);
     service.prepareDataAdvertising([popup(id)]);
     expect(open).toHaveBeenCalledTimes(shows ? 1 : 0);

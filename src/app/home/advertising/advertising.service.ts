@@ -93,7 +93,7 @@ export class AdvertisingService {
       else if (templateType === 'HUNTER') this.data.dataHunter.store(body as HunterCardData);
       else if (templateType === 'POPUP_CARRUSEL') {
         this.data.dataPopup.store({ ...(body as HunterPopupData), id: advertisingId });
-        this.functionPeriodicity(Date.now(), this.data.restsUntil(advertisingId));
+        this.functionPeriodicity(Date.now(), this.data.hiddenUntil(advertisingId));
       }
     }
   }
@@ -116,7 +116,7 @@ export class AdvertisingService {
     );
     void modal.onDidDismiss().then(({ role }) => {
       const popup = this.data.dataPopup.current;
-      if (role === 'backdrop' && popup) this.data.rest(popup, popup.timeCloseBtn); // Escape, or the back key
+      if (role === 'backdrop' && popup) this.data.hideFor(popup, popup.timeCloseBtn); // Escape, or the back key
     });
     this.data.dataPopup.current$
       .pipe(

@@ -64,14 +64,14 @@ export class DataAdvertisingService {
   }
 
   /** Hides the pop-up for some days after the customer has answered it. */
-  rest({ id }: HunterPopupData, days: number): void {
+  hideFor({ id }: HunterPopupData, days: number): void {
     const next = new Date();
     const nextAppear = next.setDate(next.getDate() + (Number(days) || 0));
     this.storage.setJsonData(PERIODICITY, { id, nextAppear } satisfies PopupPeriodicityRecord);
   }
 
   /** Time from which the pop-up may show again; 0 when it may show now. */
-  restsUntil(id: string): number {
+  hiddenUntil(id: string): number {
     const last = this.storage.getJsonData<PopupPeriodicityRecord>(PERIODICITY, 'record');
     return last?.id === id ? last.nextAppear : 0;
   }

@@ -46,14 +46,14 @@ export class HunterPopupComponent {
   }
 
   protected async handleClick(popup: HunterPopupData): Promise<void> {
-    this.advertising.rest(popup, popup.timeActionBtn);
+    this.advertising.hideFor(popup, popup.timeActionBtn);
     this.links.open(popup.link);
     await this.report('click', popup.titleTag, 'popup_home_click', popup);
     await this.modals.dismiss();
   }
 
   protected async dismissByClose(popup: HunterPopupData, by: 'x' | 'cerrar'): Promise<void> {
-    this.advertising.rest(popup, popup.timeCloseBtn);
+    this.advertising.hideFor(popup, popup.timeCloseBtn);
     await this.report('click', by, by === 'x' ? 'X_popup_click' : 'cerrar_popup_click', popup);
     void this.analytics.report({ swrve: 'Popupcerrar_clicked' });
     await this.modals.dismiss();

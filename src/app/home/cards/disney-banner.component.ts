@@ -54,7 +54,7 @@ export class DisneyBannerComponent extends HomeServiceCard implements OnInit {
     this.disneyValues = offerOf(this.selectedProduct.ott?.[0]);
     this.loadName = this.disneyValues.name;
     super.ngOnInit();
-    if (!this.isDeeplink) void this.tell({ firebase: 'home_view_activar_zevod+' });
+    if (!this.isDeeplink) void this.report({ firebase: 'home_view_activar_zevod+' });
     void this.setEtiqueta('view');
   }
 
@@ -67,7 +67,7 @@ export class DisneyBannerComponent extends HomeServiceCard implements OnInit {
   protected goToDisney(): void {
     if (!this.isDeeplink) {
       void this.setEtiqueta('click');
-      void this.tell({
+      void this.report({
         firebase: ['home_click_activar_zevod+', { has_bo: this.selectedProduct.hasBO }],
       });
     }
@@ -91,7 +91,7 @@ export class DisneyBannerComponent extends HomeServiceCard implements OnInit {
       dimension8: commercialInternetSpeed,
       dimension12: (hasBO && ott?.[0]?.ottName) || '',
     };
-    await this.tell({ gtm: ['Home', action, `activa ${this.disneyValues.name}`, dimensions] });
-    void this.tell({ swrve: 'boton_home_combo' });
+    await this.report({ gtm: ['Home', action, `activa ${this.disneyValues.name}`, dimensions] });
+    void this.report({ swrve: 'boton_home_combo' });
   }
 }

@@ -26,7 +26,7 @@ export class GestionHogarComponent extends HomeServiceCard {
     inject(StorageService).getConfigComponentsData('showBannerNewGestionHogar') === true;
 
   override open(): void {
-    void this.tell({ firebase: 'gestionar_hogar_click' });
+    void this.report({ firebase: 'gestionar_hogar_click' });
     void this.router.navigate([MainRoutes.gestionhogar]);
   }
 }

@@ -24,7 +24,7 @@ export interface CardEvents extends Pick<AppEvent, 'firebase' | 'swrve' | 'adjus
 }
 
 /** Steps from a tap on the card to its flow, in their order. A step without its field is left out. */
-export interface CardRoad extends CardEvents {
+export interface CardSteps extends CardEvents {
   /** Name of the flow for analytics, when the owner of a new line is told to wait. */
   newLine?: string;
   /** Number under which the operator can close the card, and the title of the notice. */
@@ -80,15 +80,15 @@ export abstract class HomeServiceCard implements OnInit {
     if (this.isDeeplink) void this.open();
     const { loadName } = this;
     if (!loadName) return;
-    const shown = () => void this.tell({ load: [loadName, performance.now() - this.start] });
+    const shown = () => void this.report({ load: [loadName, performance.now() - this.start] });
     afterNextRender(shown, { injector: this.injector });
   }
 
-  protected async follow(road: CardRoad): Promise<void> {
-    const { newLine, maintenance, commands, destiny, extras } = road;
+  protected async follow(steps: CardSteps): Promise<void> {
+    const { newLine, maintenance, commands, destiny, extras } = steps;
     if (newLine !== undefined && this.refusesNewLine(newLine)) return;
     this.pageState.setPreviusPage(`/${MainRoutes.home}`); // an error page leads back there
-    void this.report(road);
+    void this.reportTap(steps);
     if (maintenance && (await this.validateMaintenance(maintenance))) return;
     await this.router.navigateValidatingSuspension(
       commands,
@@ -105,21 +105,21 @@ export abstract class HomeServiceCard implements OnInit {
   }
 
   /** Reports a tap; a link that starts the card is no tap. Resolves when the tag manager has its event. */
-  protected async report(events: CardEvents, dimensions?: GtmDimensions): Promise<void> {
+  protected async reportTap(events: CardEvents, dimensions?: GtmDimensions): Promise<void> {
     if (this.isDeeplink) return;
     const { firebase, swrve, adjust, gtm: label } = events;
     const gtm = label ? (['servicios', 'click', label, dimensions] as const) : undefined;
-    await this.tell({ firebase, swrve, adjust, gtm });
+    await this.report({ firebase, swrve, adjust, gtm });
   }
 
   /** Reports an event with the card's product. */
-  protected tell(event: AppEvent): Promise<void> {
+  protected report(event: AppEvent): Promise<void> {
     return this.analytics.report({ product: this.selectedProduct, ...event });
   }
 
   /** True when the flow must not open: the notice shows, or the customer has gone elsewhere meanwhile. */
   protected async validateMaintenance(
-    { widget, title }: CardRoad['maintenance'] & object,
+    { widget, title }: CardSteps['maintenance'] & object,
     until$ = this.left,
   ): Promise<boolean> {
     const picked$ = anotherPicked(this.productService.picked$);

@@ -62,8 +62,8 @@ export class PayAmountReceiptComponent extends HomeServiceCard {
   override async open(): Promise<void> {
     if (this.refusesNewLine('ver_detalle_recibos')) return;
     this.storage.setNewServiceID();
-    await this.report({ firebase: this.row().event });
-    void this.tell({ load: ['Detalle de recibos', performance.now() - this.made] });
+    await this.reportTap({ firebase: this.row().event });
+    void this.report({ load: ['Detalle de recibos', performance.now() - this.made] });
     await this.debtsService.openBill();
   }
 }

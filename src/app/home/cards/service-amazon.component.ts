@@ -31,7 +31,7 @@ export class ServiceAmazonComponent extends HomeServiceCard {
 
   override async open(): Promise<void> {
     this.resume.forget();
-    await this.report({ gtm: 'amazon' });
+    await this.reportTap({ gtm: 'amazon' });
     // a sign-in by code proves only who holds the phone, but the offer is for the line's owner
     const page = this.session.isLoginOTP.value ? 'amazon-stopper-mobile' : 'view-amazon';
     await this.router.navigateValidatingSuspension([`/intranet/summary/${page}`], 'amazon', {

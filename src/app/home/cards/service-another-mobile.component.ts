@@ -40,7 +40,7 @@ export class ServiceAnotherMobileComponent extends HomeServiceCard implements On
   }
 
   override async open(): Promise<void> {
-    await this.report({ gtm: 'Agrega otro movil a zelkoran total' });
+    await this.reportTap({ gtm: 'Agrega otro movil a zelkoran total' });
     await this.hostedPage.open('/intranet/summary/add-line-jx', {
       title: 'Zelkoran Total',
       url: `${links.servicesSite}/app-convergente/segunda-linea-jx/`,

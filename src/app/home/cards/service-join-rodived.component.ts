@@ -37,15 +37,15 @@ export class ServiceJoinRodivedComponent extends WebPageCard implements OnInit {
   override ngOnInit(): void {
     const widget = this.selectedProduct.widgets?.find(({ widgetID }) => widgetID === WIDGET);
     this.canJoin = !!widget?.status;
-    void this.tell({ gtm: ['banner', 'view', 'unete a rodived'] });
+    void this.report({ gtm: ['banner', 'view', 'unete a rodived'] });
     super.ngOnInit();
   }
 
   override open(): void {
-    void this.tell({ firebase: 'conoce_rodived_click' });
+    void this.report({ firebase: 'conoce_rodived_click' });
     if (this.refusesNewLine()) return;
     if (!this.isDeeplink)
-      void this.tell({ gtm: ['banner', 'click', TITLE], swrve: 'home_afiliarme' });
+      void this.report({ gtm: ['banner', 'click', TITLE], swrve: 'home_afiliarme' });
     const { identifier: phone } = this.selectedProduct;
     const about = { dimension4: TITLE };
     if (!phone) return this.openErrorModal(about);

@@ -25,7 +25,7 @@ import { ServiceRowComponent } from './service-row.component';
 })
 export class ServiceLmaComponent extends HomeServiceCard {
   override open(): void {
-    void this.report({ swrve: 'home_lma', gtm: 'Lineas moviles adicionales' });
+    void this.reportTap({ swrve: 'home_lma', gtm: 'Lineas moviles adicionales' });
     // the flow needs the lines of a bundle
     if (!this.selectedProduct.phonesList?.length) return this.deepLink?.end();
     void this.router.navigate(['/extranet/lma'], { replaceUrl: this.isDeeplink });

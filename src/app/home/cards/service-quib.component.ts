@@ -51,7 +51,7 @@ export class ServiceQuibComponent extends WebPageCard {
   }
 
   override open(): void {
-    void this.report({ gtm: TITLE });
+    void this.reportTap({ gtm: TITLE });
     this.openWebPage(
       TITLE,
       '/intranet/summary/view-quib',

@@ -54,7 +54,7 @@ export class ShortcutDebsComponent extends HomeServiceCard {
 
   override async open(): Promise<void> {
     this.storage.setNewServiceID();
-    await this.report({ firebase: 'ver_deuda_click' });
+    await this.reportTap({ firebase: 'ver_deuda_click' });
     if (this.refusesNewLine()) return;
     await this.debtsService.getDebts();
   }

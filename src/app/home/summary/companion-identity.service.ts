@@ -15,9 +15,9 @@ export class CompanionIdentityService {
     const isDocument = identity(this.storage, 'authenticationFlow') === 'document';
     const id = identity(this.storage, isDocument ? 'documentNumber' : 'phoneNumber')?.trim();
     if (!id) return;
-    const told = isDocument
+    const sent = isDocument
       ? CallService.setAppCustomData({ data: { accessId: id } })
       : CallService.setVerifiedNumber({ number: `+51${id}` });
-    told.catch(() => undefined); // iPhones do not have this service
+    sent.catch(() => undefined); // iPhones do not have this service
   }
 }

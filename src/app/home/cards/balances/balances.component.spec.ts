@@ -54,11 +54,11 @@ describe('balances card', () => {
   it('tells the waiting cards about a failure, and asks again later', () => {
     products.setDataSelectedProduct(record(11, '1'), { widgets });
     products.isPendingServicesDebt.next(true);
-    const told: unknown[] = [];
-    products.getSaldos$().subscribe((balances) => told.push(balances));
+    const published: unknown[] = [];
+    products.getSaldos$().subscribe((balances) => published.push(balances));
     start();
     request().flush(null, { status: 500, statusText: 'no' });
-    expect(told).toEqual([{}]);
+    expect(published).toEqual([{}]);
     expect(products.isPendingServicesDebt.value).toBe(false);
     start();
     request();
@@ -98,8 +98,8 @@ describe('balances card', () => {
     products.setDataSelectedJxProduct2(record(12, 'line'), widgets);
     start({ type: 'mobile', index: '0' });
     request().flush(null, { status: 500, statusText: 'no' });
-    const told = report.mock.calls.map(([event]) => event).filter(({ load }) => !load);
-    expect(told).toMatchObject([
+    const events = report.mock.calls.map(([event]) => event).filter(({ load }) => !load);
+    expect(events).toMatchObject([
       { product: { identifier: 'line' }, firebase: 'saldos_error_view' },
       { product: { identifier: 'line' }, gtm: ['error', 'view', 'saldos'] },
     ]);

@@ -2,7 +2,7 @@ import { Directive, inject } from '@angular/core';
 import { catchError, EMPTY, firstValueFrom, map, of, takeUntil, timeout } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { ProductWidgetsService } from '../../../core/products/product-widgets.service';
-import { CardRoad, HomeServiceCard } from '../home-service-card';
+import { CardSteps, HomeServiceCard } from '../home-service-card';
 
 /** Milliseconds to wait for the widgets; after that the store sells the product. */
 const PATIENCE = 10_000;
@@ -19,12 +19,12 @@ export abstract class SaleCard extends HomeServiceCard {
   protected async sell(
     widget: string,
     request: string,
-    road: Omit<CardRoad, 'commands'>,
+    steps: Omit<CardSteps, 'commands'>,
   ): Promise<void> {
     const isSoldByChat = await this.isSoldByChat(widget);
     if (isSoldByChat === null) return;
     await this.follow({
-      ...road,
+      ...steps,
       commands: isSoldByChat
         ? ['extranet/assistance-request-link', request]
         : ['intranet/store/store-submenu', widget, 'home'],
@@ -42,7 +42,10 @@ export abstract class SaleCard extends HomeServiceCard {
           (widgets ?? [])
             .filter(({ name }) => name === widget)
             .flatMap(({ elements = [] }) => elements)
-            .some((one) => one.elementCode === 'DERIVAR_CHATBOT' && one.elementState === true),
+            .some(
+              (element) =>
+                element.elementCode === 'DERIVAR_CHATBOT' && element.elementState === true,
+            ),
         ),
         timeout(PATIENCE),
         catchError((error: unknown) => (isHandled(error) ? EMPTY : of(false))),

@@ -39,6 +39,6 @@ export class ServiceAutogestionAveriasComponent extends HomeServiceCard {
 
   private banner(action: string, label: string): Promise<void> {
     const dimension4 = this.analytics.productType(this.selectedProduct).trim();
-    return this.tell({ gtm: ['banner', action, label, { dimension4 }] });
+    return this.report({ gtm: ['banner', action, label, { dimension4 }] });
   }
 }

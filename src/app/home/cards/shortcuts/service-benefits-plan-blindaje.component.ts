@@ -28,18 +28,18 @@ export class ServiceBenefitsPlanBlindajeComponent extends HomeServiceCard {
     '.svg';
 
   override async open(): Promise<void> {
-    await this.report({ firebase: 'mis_bonos_click_AD' });
+    await this.reportTap({ firebase: 'mis_bonos_click_AD' });
     if (this.refusesNewLine('beneficios')) return;
     if (await this.validateMaintenance({ widget: 21, title: 'Beneficios zelkoran' })) return;
-    const way = wayToBonuses(this.selectedProduct);
+    const page = wayToBonuses(this.selectedProduct);
     const isBundle = isBundleProduct(this.selectedProduct);
-    await this.report({
+    await this.reportTap({
       swrve: 'Benefits_Zelkoran',
       adjust: environment.adjustEventTokens['benefits'],
-      gtm: isBundle ? 'Zelkoran' : way ? DESTINY : undefined,
+      gtm: isBundle ? 'Zelkoran' : page ? DESTINY : undefined,
     });
-    if (!way) return this.openErrorModal();
-    await this.router.navigateValidatingSuspension([way], DESTINY, {
+    if (!page) return this.openErrorModal();
+    await this.router.navigateValidatingSuspension([page], DESTINY, {
       replaceUrl: this.isDeeplink,
     });
   }

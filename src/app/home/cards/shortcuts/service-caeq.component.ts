@@ -49,10 +49,10 @@ export class ServiceCaeqComponent extends LineServiceCard {
   protected async renew(source: 'BN' | 'AD'): Promise<void> {
     this.storage.setNewServiceID();
     const event = 'renovar_mi_equipo_click';
-    await this.report({ firebase: source === 'BN' ? event : `${event}_AD` });
+    await this.reportTap({ firebase: source === 'BN' ? event : `${event}_AD` });
     if (this.refusesNewLine('cambiar mi equipo')) return;
     if (await this.validateMaintenance({ widget: 29, title: LABEL })) return;
-    void this.tell({
+    void this.report({
       adjust: environment.adjustEventTokens['deviceRenewal'],
       swrve: 'boton_CAEQ_home',
     });

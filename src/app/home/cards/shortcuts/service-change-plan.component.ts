@@ -69,16 +69,16 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
 
     this.storage.setNewServiceID();
     const isClosed = await this.validateMaintenance({ widget: 13, title: DESTINY });
-    await this.report({ firebase });
+    await this.reportTap({ firebase });
     if (isClosed) return;
-    await this.tellTap();
+    await this.notePlanChange();
     await this.changeMobilePlan();
   }
 
   private async changeHomePlan(firebase: string): Promise<void> {
-    await this.report({ firebase });
-    await this.tellTap();
-    void this.tell({ click: ['capl click Home', 'BUTTON'] });
+    await this.reportTap({ firebase });
+    await this.notePlanChange();
+    void this.report({ click: ['capl click Home', 'BUTTON'] });
     const { productID, internetTechnology } = this.productService.selectedProduct.current!;
     const hasFibre =
       !!internetTechnology?.includes('FTTH') && !WITHOUT_INTERNET.includes(productID);
@@ -121,10 +121,10 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
     );
   }
 
-  private async tellTap(): Promise<void> {
+  private async notePlanChange(): Promise<void> {
     this.pageState.setPreviusPage(this.address.url);
     if (this.isDeeplink) return;
-    await this.tell({
+    await this.report({
       adjust: environment.adjustEventTokens['changePlan'],
       swrve: 'Change_plan',
       gtm: ['Home', 'click', DESTINY, { dimension8: getOriginSystem(this.selectedProduct) }],

@@ -33,7 +33,7 @@ export class ServicePassGigabytesComponent extends WebPageCard {
   override open(): void {
     if (this.refusesNewLine('pasagigas')) return;
     this.storage.setNewServiceID();
-    void this.report({
+    void this.reportTap({
       firebase: 'pasagigas_click_AD',
       swrve: 'Pass_Gigas',
       gtm: this.selectedProduct.identifier && 'Pasa gigas',

@@ -59,12 +59,12 @@ export class ServicePayAmountPackageComponent extends LineServiceCard {
 
   protected async buy(event: string): Promise<void> {
     this.storage.setNewServiceID();
-    void this.tell({ firebase: event });
+    void this.report({ firebase: event });
     if (this.refusesNewLine('compra de paquetes')) return;
     if (await this.validateMaintenance({ widget: 4, title: 'Compra de paquetes' })) return;
     if (!this.isDeeplink) {
-      await this.tell({ gtm: ['Home', 'click', 'Comprar paquetes'] });
-      void this.tell({ swrve: 'home_ comprar paquetes' });
+      await this.report({ gtm: ['Home', 'click', 'Comprar paquetes'] });
+      void this.report({ swrve: 'home_ comprar paquetes' });
     }
     // the flow needs the number: on the page of a bundle's line the whole bundle is selected
     this.packageFlow.begin(this.selectedProduct.identifier);

@@ -44,9 +44,9 @@ export class ServiceRodivedComponent extends WebPageCard {
 
   override open(): void {
     const { productID, identifier: phone } = this.selectedProduct;
-    void this.tell({ firebase: 'gestionar_rodived_click_AD' });
+    void this.report({ firebase: 'gestionar_rodived_click_AD' });
     if (this.refusesNewLine()) return;
-    void this.report({ gtm: 'rodived' });
+    void this.reportTap({ gtm: 'rodived' });
     if (!phone) this.openErrorModal();
     else if (productID === RODIVED) void this.router.navigate(['intranet/store/store-rodived']);
     else if (productID === PREPAGO) this.join(phone);

@@ -20,8 +20,8 @@ export class ServiceStreamingComponent extends HomeServiceCard {
 
   override async open(): Promise<void> {
     const dimension5 = this.analytics.productType(this.selectedProduct).trim();
-    await this.report({ gtm: 'streaming zelkoran' }, { dimension5 });
-    await this.report({ firebase: 'comprar_streaming_click_AD' });
+    await this.reportTap({ gtm: 'streaming zelkoran' }, { dimension5 });
+    await this.reportTap({ firebase: 'comprar_streaming_click_AD' });
     await this.router.navigateValidatingSuspension(
       ['intranet/store/store-streaming'],
       'Streaming Zelkoran',

@@ -31,9 +31,9 @@ export class ServiceComponent extends HomeServiceCard {
       };
 
   override async open(): Promise<void> {
-    void this.tell({ firebase: 'recargar_lineas_click_AD' });
+    void this.report({ firebase: 'recargar_lineas_click_AD' });
     if (!this.selectedProduct.identifier) return this.openErrorModal();
-    await this.report({ gtm: 'Recarga a otro Zelkoran' });
+    await this.reportTap({ gtm: 'Recarga a otro Zelkoran' });
     await this.router.navigate([MainRoutes.recharge]);
   }
 }

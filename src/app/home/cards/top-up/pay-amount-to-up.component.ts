@@ -73,7 +73,7 @@ export class PayAmountToUpComponent extends LineServiceCard {
       this.getAmountToUp();
       this.followFooter();
     }
-    void this.tell({ gtm: ['Banner', 'view', 'Saldo de recarga'] });
+    void this.report({ gtm: ['Banner', 'view', 'Saldo de recarga'] });
     super.initDefaultValues();
   }
 
@@ -90,23 +90,23 @@ export class PayAmountToUpComponent extends LineServiceCard {
     until$ = this.left,
     replaceUrl = this.isDeeplink,
   ): Promise<void> {
-    void this.tell({ firebase: origin === 'BN' ? 'recargar_rodived_click' : 'recargar_click' });
+    void this.report({ firebase: origin === 'BN' ? 'recargar_rodived_click' : 'recargar_click' });
     const isClosed = await this.validateMaintenance({ widget: WIDGET, title: 'Recargas' }, until$);
     if (isClosed) return;
-    if (origin) this.reportTap();
+    if (origin) this.reportButton();
 
     const open = (page: string) =>
       this.router.navigateValidatingSuspension([page], 'Recargar', { replaceUrl });
     if (this.switches.broken) return open(this.switches.broken);
     if (!this.selectedProduct.identifier)
       return this.openErrorModal({ dimension4: 'Recargas - Home' });
-    void this.tell({ gtm: startHour('Recargas') });
+    void this.report({ gtm: startHour('Recargas') });
     return open(`/${MainRoutes.recharge}`);
   }
 
-  private reportTap(): void {
+  private reportButton(): void {
     const dimension4 = customerType(this.selectedProduct, true);
-    void this.tell({
+    void this.report({
       gtm: ['banner', 'click', 'recargar', { dimension4 }],
       swrve: 'home_recargar',
     });
@@ -144,9 +144,9 @@ export class PayAmountToUpComponent extends LineServiceCard {
     if (balance) {
       if (!this.isBundleLine) this.storage.setJsonData(BALANCE, balance);
       const load = ['Recharge', performance.now() - this.made] as const;
-      void this.tell({ firebase: 'view_saldo_recarga', load });
+      void this.report({ firebase: 'view_saldo_recarga', load });
     } else {
-      void this.tell({
+      void this.report({
         firebase: this.hasFailed ? undefined : 'error_view_saldo_recarga',
         gtm: ['error', 'view', 'Saldo de recarga'],
       });
