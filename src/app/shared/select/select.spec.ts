@@ -17,13 +17,13 @@ it('choosing an option marks it, emits its label and value, and closes the panel
   fixture.componentRef.setInput('selectPanel', options);
   fixture.componentRef.setInput('selectShow', true);
   await fixture.whenStable();
-  const told: unknown[] = [];
-  fixture.componentInstance.getNameOp.subscribe((label) => told.push(label));
-  fixture.componentInstance.newSelectOp.subscribe((value) => told.push(value));
+  const emitted: unknown[] = [];
+  fixture.componentInstance.getNameOp.subscribe((label) => emitted.push(label));
+  fixture.componentInstance.newSelectOp.subscribe((value) => emitted.push(value));
   const buttons = (fixture.nativeElement as Element).getElementsByTagName('button');
   buttons[1].click();
   await fixture.whenStable();
-  expect(told).toEqual(['Dos', 2]);
+  expect(emitted).toEqual(['Dos', 2]);
   expect(options.map(({ isChecked }) => isChecked)).toEqual([false, true]);
   expect(buttons).toHaveLength(0);
 
@@ -32,7 +32,7 @@ it('choosing an option marks it, emits its label and value, and closes the panel
   buttons[2].click(); // the area beside the options
   await fixture.whenStable();
   expect(buttons).toHaveLength(0);
-  expect(told).toHaveLength(2);
+  expect(emitted).toHaveLength(2);
 });
 
 it.each([
@@ -75,12 +75,12 @@ describe('selector', () => {
     products.selectedJxProduct.next({ ...product, status: 'active' } as SelectedJxLine);
     const fixture = TestBed.createComponent(ProductSelectComponent);
     for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
-    const told: unknown[] = [];
+    const emitted: unknown[] = [];
     const { showSelect, pointHeightEvent, setSelectName, optionChange } = fixture.componentInstance;
     for (const output of [showSelect, pointHeightEvent, setSelectName, optionChange])
-      output.subscribe((value) => told.push(value));
+      output.subscribe((value) => emitted.push(value));
     await fixture.whenStable();
-    return { fixture, told, element: fixture.nativeElement as Element };
+    return { fixture, emitted, element: fixture.nativeElement as Element };
   }
 
   it.each([
@@ -90,28 +90,32 @@ describe('selector', () => {
     [{ type: 6 }, bundle, 'JX-1|Zelkoran Total', []],
     [{ type: 6 }, trio, '14567890|Vazu', []],
     [{ type: 4, selectLabel: 'DNI' }, line, 'DNI|', [true, '0px']],
-  ])('%j of %j shows "%s", and a tap emits %j', async (inputs, product, shown, tells) => {
-    const { element, told } = await selector(inputs, product);
+  ])('%j of %j shows "%s", and a tap emits %j', async (inputs, product, shown, emits) => {
+    const { element, emitted } = await selector(inputs, product);
     const text = (tag: string) => element.querySelector(tag)!.textContent.trim();
     expect(`${text('b')}|${text('small')}`).toBe(shown);
     if (inputs.type !== 8) element.querySelector('button')?.click();
-    expect(told).toEqual(tells);
+    expect(emitted).toEqual(emits);
   });
 
   it('offers no other product after a sign-in with the code of one line', async () => {
-    const { element, told } = await selector({ type: 5 }, line, true);
+    const { element, emitted } = await selector({ type: 5 }, line, true);
     element.querySelector('button')!.click();
-    expect(told).toEqual([]);
+    expect(emitted).toEqual([]);
     expect(element.querySelector('.arrow')).toBeNull();
   });
 
   it('unfolds the options of its page', async () => {
     const selectList = [{ label: 'Uno', value: 1, isChecked: false }];
-    const { fixture, element, told } = await selector({ type: 3, selectList, optionName: 'Elige' });
+    const { fixture, element, emitted } = await selector({
+      type: 3,
+      selectList,
+      optionName: 'Elige',
+    });
     element.querySelector('button')!.click();
     await fixture.whenStable();
     await vi.waitFor(() => element.querySelector<HTMLElement>('li button')!.click());
-    expect(told).toEqual(['Uno', 1]);
+    expect(emitted).toEqual(['Uno', 1]);
     await fixture.whenStable();
     expect(element.querySelector('li')).toBeNull();
   });
