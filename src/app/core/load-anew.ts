@@ -65,7 +65,7 @@ export async function loadAnew(
  * After the app was loaded anew: tells the customer that the request was sent, unless the page that says so shows. Some
  * of these pages need data from memory, and lead elsewhere without them.
  */
-export async function tellWhatWasSent(injector: Injector): Promise<void> {
+export async function tellRequestWasSent(injector: Injector): Promise<void> {
   const loaded = lastLoad();
   if (!loaded?.isSent) return;
   sessionStorage.setItem(KEY, JSON.stringify({ ...loaded, isSent: false }));

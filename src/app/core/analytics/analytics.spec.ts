@@ -42,10 +42,10 @@ it('sends an event before its dimensions, and an error for a dimension without a
 
 it('sends no event before the former one has all its dimensions', async () => {
   const gtm = TestBed.inject(GtmService);
-  const told = ['a', 'b'].map((label) =>
+  const reports = ['a', 'b'].map((label) =>
     gtm.pushGTM('home', 'click', label, { dimension1: label }),
   );
-  await Promise.all(told);
+  await Promise.all(reports);
   expect(sent()).toEqual([
     ['event', ['home', 'click', 'a']],
     ['dimension', [1, 'a']],
@@ -90,12 +90,12 @@ it.each<{ event: AppEvent; dimensions: unknown[] }>([
     firebasePlain: ['pagar', { precio: 1 }],
     adjust: 'pay',
   });
-  const told = heard.recorded!.map(({ to, what, with: details }) => [to, what, details]);
-  expect(told.filter(([to]) => to !== 'ga')).toEqual([
+  const recorded = heard.recorded!.map(({ to, what, with: details }) => [to, what, details]);
+  expect(recorded.filter(([to]) => to !== 'ga')).toEqual([
     ['firebase', 'pagar', { precio: 1 }],
     ['adjust', 'pay', expect.anything()],
   ]);
-  const [[, , first], ...rest] = told.filter(([to]) => to === 'ga');
+  const [[, , first], ...rest] = recorded.filter(([to]) => to === 'ga');
   expect(first).toEqual(['home', 'click', 'pagar']);
   expect(rest.map(([, , details]) => (details as unknown[])[1])).toEqual(dimensions);
 });

@@ -1,6 +1,6 @@
 import { ErrorHandler, inject, Injectable, Injector } from '@angular/core';
 import { isHandled } from '../api/handled-error';
-import { followMissingCode } from '../missing-code';
+import { handleMissingCode } from '../missing-code';
 import { ObservabilityService } from './observability.service';
 
 /** Reports uncaught errors to monitoring and writes them to the console. Never fails itself. */
@@ -14,7 +14,7 @@ export class AppErrorHandler extends ErrorHandler {
     try {
       this.observabilityService.browserNoticeError(error);
       this.observabilityService.mobileRecordError(error);
-      if (!followMissingCode(error, this.injector)) super.handleError(error);
+      if (!handleMissingCode(error, this.injector)) super.handleError(error);
     } catch (failure) {
       console.error('Reporting to the monitoring service failed', failure);
     }

@@ -21,14 +21,14 @@ export class GtmService {
     label: string,
     dimensions: GtmDimensions = {},
   ): Promise<void> {
-    const told = [tell('ga', 'event', [category, action, label])];
+    const sent = [tell('ga', 'event', [category, action, label])];
     for (const [key, value] of Object.entries(dimensions)) {
       const rest = key.replace('dimension', '');
       if (rest && !Number.isNaN(Number(rest)))
-        told.push(tell('ga', 'dimension', [Number(rest), value]));
+        sent.push(tell('ga', 'dimension', [Number(rest), value]));
       else this.errorGTM(category, action, rest);
     }
-    await Promise.all(told).catch((error: unknown) => this.errorGTM(category, action, error));
+    await Promise.all(sent).catch((error: unknown) => this.errorGTM(category, action, error));
   }
 
   errorGTM(category: string, action: string, detail: unknown): void {

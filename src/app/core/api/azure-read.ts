@@ -7,9 +7,9 @@ import { query, QueryValues } from './query';
 export function readAzure<T>(
   apiService: ApiService,
   path: string,
-  asked?: QueryValues,
+  values?: QueryValues,
 ): Observable<T> {
   return apiService
-    .setUrlExternallPath(environment.apiBases.gateway + path + (asked ? query(asked) : ''))
+    .setUrlExternallPath(environment.apiBases.gateway + path + (values ? query(values) : ''))
     .execGetJsonAzure();
 }

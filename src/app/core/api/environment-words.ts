@@ -2,15 +2,15 @@ import type { Environment } from '../../../environments/environment.type';
 
 type Words = readonly (readonly [word: string | RegExp, instead: string])[];
 
-const OF_USERS: Words = [
+const AUTH_AND_DEV: Words = [
   ['auth', 'user'],
   ['dev', 'prod'],
 ];
 
 /** Words that name an environment in an address, with their replacements in each build, by family of back ends. */
 const words = {
-  olderBackEnd: { production: OF_USERS, test: [['dev', 'test']] },
-  gatewayPath: { production: OF_USERS, test: [['dev', 'cert']] },
+  olderBackEnd: { production: AUTH_AND_DEV, test: [['dev', 'test']] },
+  gatewayPath: { production: AUTH_AND_DEV, test: [['dev', 'cert']] },
   secondGateway: { production: [['cert', 'prod']], test: [['dev', 'cert']] },
   wholeAddress: {
     production: [

@@ -5,9 +5,9 @@ import { ApiService } from './api.service';
 import { timeLimitInterceptor } from './time-limit.interceptor';
 
 it.each([
-  { what: 'a question', purpose: 'ask', seconds: 60 },
-  { what: 'an order', purpose: 'order', seconds: 90 },
-] as const)('$what that nobody answers ends after $seconds seconds', ({ purpose, seconds }) => {
+  { request: 'a question', purpose: 'ask', seconds: 60 },
+  { request: 'an order', purpose: 'order', seconds: 90 },
+] as const)('$request that nobody answers ends after $seconds seconds', ({ purpose, seconds }) => {
   vi.useFakeTimers();
   TestBed.configureTestingModule({
     providers: [

@@ -31,7 +31,10 @@ describe('a sent request', () => {
 
   it.each([
     { name: 'a refusal', answer$: failed(500), error: { status: 500 } },
-    { name: 'what the customer sees already', answer$: throwError(() => new HandledError()) },
+    {
+      name: 'an error that the customer already sees',
+      answer$: throwError(() => new HandledError()),
+    },
   ])('fails at once after $name', ({ answer$, error = {} }) => {
     const { asked, heard } = send(answer$, 'found');
     expect(heard.error).toHaveBeenCalledWith(expect.objectContaining(error));
@@ -42,7 +45,7 @@ describe('a sent request', () => {
   it.each([
     { name: 'is there', answer$: failed(504), lists: ['found'], end: 'found', last: 0 },
     {
-      name: 'comes late, after a reply that says nothing',
+      name: 'comes late, after an empty reply',
       answer$: of(undefined),
       lists: [undefined, error, 'found'],
       end: 'found',

@@ -18,11 +18,12 @@ import { isRefusal } from './unanswered';
 const PAUSE = 3000;
 const PATIENCE = 30_000;
 /** Milliseconds that each search may take at least: without a network it first waits up to 20 seconds for one. */
-const LEAST = 25_000;
+const LEAST_TIME = 25_000;
 
 const unanswered = () => new HttpErrorResponse({ status: 0, statusText: 'Timeout' });
 
-export interface WhatWasSent<T> {
+/** How to go on when the answer to a request is lost. */
+export interface LostRequest<T> {
   /** Looks for the result of the request; undefined while there is none. Null when no back end can be asked for it. */
   find: ((error: unknown) => Observable<T | undefined>) | null;
   /** Result when nothing was found; `isMissing` is false when the search has failed, too. */
@@ -36,7 +37,7 @@ export interface WhatWasSent<T> {
  * (undefined), the back end may have taken the request: then `find` looks for the result.
  */
 export const orFound =
-  <T>({ find, lost, pause }: WhatWasSent<T>): OperatorFunction<T | undefined, T> =>
+  <T>({ find, lost, pause }: LostRequest<T>): OperatorFunction<T | undefined, T> =>
   (answer$) =>
     answer$.pipe(
       map((answer) => {
@@ -73,7 +74,7 @@ export const untilFound =
       return defer(() => {
         askedAt = Date.now();
         // a phone with a network may still get no answer
-        const first = Math.max(end - askedAt, LEAST);
+        const first = Math.max(end - askedAt, LEAST_TIME);
         return found$.pipe(timeout({ first, with: () => throwError(unanswered) }));
       }).pipe(
         map((found) => {

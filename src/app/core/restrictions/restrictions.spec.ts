@@ -47,12 +47,12 @@ describe('restrictions', () => {
       query: `${who}KETU&originProductType=JX&transactionType=MIGRATION&identifierNumber=987654321&productID=1&mobilesJX=1,2&restrictions=orderinprogress&${search}true`,
     },
     {
-      case: 'records of the bundle, which no service knows',
+      case: 'records of the bundle, without asking the services',
       request: buildRestrictionRequest(bundle, customer, 'REACTIVACION_SERVICIO', true),
       query: `${who}KETU&originProductType=JX&transactionType=REACTIVACION_SERVICIO&identifierNumber=987654321&restrictions=orderinprogress&${search}false`,
     },
     {
-      case: 'a partner purchase, by listed orders',
+      case: 'a partner purchase, with the kinds of orders to look for',
       request: buildRestrictionRequest(line({ originSystem: 'QOST' }), customer, 'other'),
       query: `${who}QOST&originProductType=MOVIL&identifierNumber=987654321&restrictions=orderinprogress&productID=9&${search}true&searchOrder.types=SUSPENSION,MIGRATION,BAJA,OTHER&productType=mobile&publicId=987654321`,
     },
@@ -86,11 +86,11 @@ describe('restrictions', () => {
       overdue: 0,
     },
     {
-      case: 'in the other list, beside an empty one',
+      case: 'in the second list, after an empty first one',
       data: { recibosList: [], invoiceList: [{ expiration: 1, dueDate: inDays(-1) }] },
       overdue: 0,
     },
-    { case: 'nowhere', overdue: 0 },
+    { case: 'missing', overdue: 0 },
   ])('a bill that is $case counts $overdue', async ({ data, overdue }) => {
     const answer = firstValueFrom(
       service.validateDebtAndRestrictionAzure(
@@ -117,7 +117,7 @@ it.each<[string, RestrictionsReply, object]>([
     { pendingType: 1, pendingTypeDesc: 'pending_suspension', uniqueCode: 'A-1', deuda: true },
   ],
   [
-    'a listed order of no kind of its own',
+    'an order of a general kind',
     { orders: [{ type: 4 }] },
     { pendingType: 4, pendingTypeDesc: 'pending_process', uniqueCode: '0' },
   ],
