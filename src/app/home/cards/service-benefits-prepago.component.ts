@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 
-/** Shows nothing for now. The card is kept because it counts as a service card, and monitoring learns of it. */
+/** Shows nothing for now. The card is kept because it counts as a service card, and reports to monitoring. */
 @Component({
   selector: 'app-service-benefits-prepago',
   template: '',

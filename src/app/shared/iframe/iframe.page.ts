@@ -215,7 +215,7 @@ export class IframePageComponent {
 
   private noteLoaded(): void {
     this.isLoaded.set(true);
-    // from here on the customer may pay, whether the page tells of it or not
+    // from here on the customer may pay, even if the page reports nothing
     if (this.isPaymentPage()) this.productService.forgetAnswers();
   }
 
