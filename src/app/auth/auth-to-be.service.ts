@@ -38,7 +38,7 @@ const CAPTCHAS_DUE = 'captchasOwed';
 /** Number of failures after which a flow is locked. */
 export const ATTEMPTS_ALLOWED = 5;
 
-/** Storage keys of the locks on recovery codes. Each of them also locks the holder's sign-in and registration. */
+/** Storage keys of the locks on recovery codes. Each of them also locks the owner's sign-in and registration. */
 const RECOVERY_LOCKS = [
   'SmsBlockingTimecambio_clave',
   'SmsBlockingTimecambio_correo',

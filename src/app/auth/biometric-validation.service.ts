@@ -23,7 +23,7 @@ const named = (widgets: readonly ProductWidget[] | null | undefined) =>
 const elementOf = (widget: ProductWidget, flow: string) =>
   widget.elements?.find(({ elementName }) => elementName?.trim().toUpperCase() === flow);
 
-/** Checks, with a scan of face and document, that the person who accepts a partner's offer is the line's holder. */
+/** Checks, with a scan of face and document, that the person who accepts a partner's offer is the line's owner. */
 @Injectable({ providedIn: 'root' })
 export class BiometricValidationService {
   private readonly apiService = inject(ApiService);
@@ -73,7 +73,7 @@ export class BiometricValidationService {
     );
   }
 
-  /** What the gateway knows of the customer's identity; null when it knows nothing. */
+  /** The gateway's record of the customer's identity; null when there is none. */
   getDigitalIdentity(id: string): Observable<DigitalIdentityRecord | null> {
     return this.apiService
       .setUrlPathApiAzureTest(

@@ -25,7 +25,7 @@ export function flowAddress(router: Router): FlowAddress {
   };
 }
 
-/** Storage key for the number of codes that went wrong or, after the fifth, for the end of the lock. */
+/** Storage key for the number of failed codes or, after the fifth, for the end of the lock. */
 export function otpBlockingKey(channel: 'Sms' | 'Email', { flowWord, accessWord }: FlowAddress) {
   return `${channel}BlockingTime${flowWord}${accessWord}`;
 }

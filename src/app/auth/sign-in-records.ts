@@ -1,6 +1,6 @@
 export type AuthFlow = 'login' | 'register' | 'password-recover' | 'mail-recover';
 
-/** The holder of a document, or the user of one mobile line. */
+/** An owner signs in with a document, a user with the number of one mobile line. */
 export type AuthAccess = 'owner' | 'user';
 
 /** What a page of the sign-in flows shows: one of its steps, or a screen that stops the customer. */

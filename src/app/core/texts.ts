@@ -6,7 +6,7 @@ export const toTitleCase = (text: string) =>
     .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
     .join(' ');
 
-/** Escapes a text from outside, so that it can stand between markup. */
+/** Escapes a text from outside, so that it can be placed inside markup. */
 export const asMarkup = (text: string) =>
   text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 

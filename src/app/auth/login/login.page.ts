@@ -41,13 +41,13 @@ import { NonRegisteredAccountComponent } from '../stoppers/non-registered-accoun
 import { UnexpectedErrorScreenComponent } from '../stoppers/unexpected-error-screen.component';
 import { keptUser, takeReturnToPassword } from '../return-to-password';
 
-/** Values of "stepOrigin" in the address, from which the parts of the flow know the step. */
+/** Values of "stepOrigin" in the address, where the components of the steps read them. */
 const FIRST = 1;
 const PASSWORD = 2;
 const CODE = 3;
 
 /**
- * Signs customers in, step by step: the holder of a document with a password, the user of a mobile line with a code. It
+ * Signs customers in, step by step: an owner with document and password, the user of a mobile line with a code. It
  * never opens the home itself: once a session is stored, the start-up page shows again and loads the products.
  */
 @Component({

@@ -8,7 +8,7 @@ export interface LoginCustomer {
   password: string;
 }
 
-/** What the secure store keeps; `cryptoKey` is the password in Base64. */
+/** Record in the secure store. `cryptoKey` is the password in Base64. */
 type AuthData = Omit<LoginCustomer, 'password'> & { cryptoKey?: string };
 
 const KEY = 'authData';

@@ -1,7 +1,7 @@
 import { maskContact } from '../contact-text';
 import { CodeChannelOption, RegisterProduct } from '../sign-in-records';
 
-/** Lines that can get the code by which a customer proves to be the holder. */
+/** Lines that can get the code by which a customer proves to be the owner. */
 export interface LinesForCode {
   /** "Hogar" for customers without a mobile line of their own. */
   typeService: 'Movil' | 'Hogar';

@@ -57,7 +57,7 @@ import { userDimensions } from '../user-dimensions';
 import { linesForCode } from './lines-for-code';
 import { RegistrationService } from './registration.service';
 
-/** Values of "stepOrigin" in the address, from which the parts of the flow know the step. */
+/** Values of "stepOrigin" in the address, where the components of the steps read them. */
 const FIRST = 1;
 const EMAIL = 2;
 const CODE_OF_USER = 2;
@@ -69,7 +69,7 @@ const CODE = 6;
 const SUCCESS = 7;
 
 /**
- * Registers customers. A holder opens an account with document, e-mail address, password and a code to one of the
+ * Registers customers. An owner opens an account with document, e-mail address, password and a code to one of the
  * lines; the user of somebody else's line gives only its number and a code.
  */
 @Component({

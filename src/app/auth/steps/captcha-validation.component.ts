@@ -182,7 +182,7 @@ export class CaptchaValidationComponent {
       'mail-recover': flowWord,
     }[flow];
     this.authToBeService.setValuesFirebaseService(`${prefix}_${event}`, {
-      // reports of a recovery say "usuario", although it is always the holder's
+      // reports of a recovery say "usuario", although the customer is always an owner
       ...userDimensions(this.dataUser(), flow, accessWord || 'usuario'),
       tiempo_carga: this.sentAt && performance.now() - this.sentAt,
     });

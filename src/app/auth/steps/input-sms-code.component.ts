@@ -88,7 +88,7 @@ export class InputSmsCodeComponent implements OnInit {
 
   protected readonly isEmail = computed(() => this.description().includes('@'));
   /**
-   * Line or e-mail address to show. The user of a line has just typed it. For holders it is masked: somebody else may
+   * Line or e-mail address to show. The user of a line has just typed it. For owners it is masked: somebody else may
    * see the screen.
    */
   protected readonly contact = computed(() =>

@@ -13,7 +13,7 @@ import { BackBarComponent } from '../back-bar.component';
 import { AuthAccess } from '../sign-in-records';
 import { takeReturnToPassword } from '../return-to-password';
 
-/** Asks how the customer relates to the products: as their holder, or as the user of one line. */
+/** Asks whether the customer owns products, or uses a line that somebody else owns. */
 @Component({
   selector: 'app-type-client',
   imports: [BackBarComponent, IonButton, IonContent, IonFooter],

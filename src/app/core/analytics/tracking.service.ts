@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { tell } from '../../platform/analytics-agents';
 
-/** Reports which campaign has brought a customer, and its success. */
+/** Sends events to the service that finds out which campaigns bring customers. */
 @Injectable({ providedIn: 'root' })
 export class TrackingService {
   async trackEvent({ code, revenue }: { code: string; revenue?: number | null }): Promise<boolean> {
