@@ -7,7 +7,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { RowComponent } from '../../shared/cards/row.component';
 import { HomeServiceCard } from './home-service-card';
 
-/** Text of the row and event of a tap, which both depend on the product's debts. */
+/** Text of the row, and event of a tap: both depend on the product's debts. */
 function rowFor(debts: ProductDebts | null | undefined): { label: string; event: string } {
   if ((debts?.positiveAmount?.amount ?? 0) > 0)
     return { label: 'Tienes un saldo a favor revísalo aquí', event: 'saldo_a_favor_click' };

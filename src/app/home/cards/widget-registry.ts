@@ -8,7 +8,7 @@ export interface WidgetCard {
   selector: string;
   /** Puts the card in the grid of shortcuts, not on the page itself. */
   isShortcut?: true;
-  /** Element of the widget that switches something on, and the flag of "configComponent" that stores this. */
+  /** Switch among the widget's elements, and the flag of "configComponent" that stores it. */
   flag?: { element: string; name: string };
   /** True when the elements of the widget are links that the card chooses from. */
   hasLinks?: true;

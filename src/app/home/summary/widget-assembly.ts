@@ -15,7 +15,7 @@ export interface HomeCard extends WidgetCard {
 
 const MAX_NUMBER_MORE = 4;
 
-/** Turns a widget list into cards, and stores which cards the home has for other flows and the cards themselves. */
+/** Turns a widget list into cards. Stores which cards the home has: other flows and the cards read this. */
 @Injectable()
 export class WidgetAssembly {
   private readonly storage = inject(StorageService);
