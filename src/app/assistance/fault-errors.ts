@@ -4,7 +4,7 @@ export const FaultErrorDescriptions = {
   STATUS_ERROR_BACKEND: 'ERROR CONTROLADO: WA_DEFAULT',
 } as const;
 
-/** Reasons why an adviser takes over: the last word of that page's address. */
+/** Reasons why an adviser takes over: the last part of the address of the adviser's page. */
 export const FaultErrorKind = {
   HTTP_ERROR: 'HTTP_ERROR',
   ERROR_BACKEND: 'ERROR_BACKEND',

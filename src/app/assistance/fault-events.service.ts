@@ -17,7 +17,7 @@ const PROBLEMS: Readonly<Record<string, string>> = {
   WIFI: 'problemas wifi',
 };
 
-/** Label for the tag manager, Firebase's name, and its name there for television over IP. */
+/** Label for the tag manager, name for Firebase, and Firebase's other name for television over IP. */
 export type FaultEvent = readonly [label: string, name: string, iptv?: string];
 
 /** Reports a diagnosis to analytics and monitoring. */
@@ -113,7 +113,7 @@ export class FaultEventsService {
     void this.analytics.report({ firebase: [(isOwn ? iptv : name) + suffix, about] });
   }
 
-  /** Tells monitoring how a step has gone. An error is a description or what a request has thrown. */
+  /** Tells monitoring how a step has gone. `error` is a description, or the error of a request. */
   step(
     name: string,
     typeComponent: 'FORM' | 'SLIDES' | 'SPINNER' | 'RESET_WINDOW',

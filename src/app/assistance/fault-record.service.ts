@@ -53,7 +53,8 @@ export class FaultRecordService {
 
   /**
    * Restores the notes that a page had when it was last in view: since then another service may have been diagnosed, or
-   * a modem restarted. After a newer diagnosis of the same service, the page gets the notes of that one.
+   * a modem restarted. A page that comes into view for the first time, or after a newer diagnosis of the same service,
+   * takes the present notes.
    */
   own(notes: FaultNotes | null): FaultNotes {
     const isNewer =

@@ -19,8 +19,9 @@ import { TicketTrayService } from '../tickets/ticket-tray.service';
 export interface DiagnosisStart {
   /** Ticket to create; null where the product lacks the service. */
   ticket: TroubleTicket | null;
-  /** Page that shows while the diagnosis runs, and the one that opens after a failure. */
+  /** Page that shows while the diagnosis runs. */
   progress: string;
+  /** Page that opens when the customer has read the failure card. */
   back: string;
   /** Name for monitoring. */
   name: string;

@@ -82,7 +82,7 @@ export class FaultFormComponent {
     this.form.markAllAsTouched(); // shows what is missing
     if (this.form.invalid) return this.mistake.show();
     const { email, phone, date, time, details } = this.form.getRawValue();
-    // an unchanged time is the one at which the form was opened, with its seconds
+    // a customer who leaves the suggested time as it is also sends its seconds
     const opened = localTime(this.opened);
     const clock = opened.startsWith(time) ? opened : `${time}:00`;
     this.submitted.emit([

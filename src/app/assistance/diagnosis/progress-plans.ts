@@ -5,7 +5,7 @@ import { isInternetReset, isTvReset, TicketStatus } from '../tickets/ticket-stat
 import { ProgressEnd, ProgressPlan } from './progress-run';
 
 const { waits } = assistanceSettings;
-/** Milliseconds for one percent of a bar that is full after so many seconds. */
+/** Milliseconds for each percent of a bar that is full after `seconds`. */
 const step = (seconds: number) => seconds * 10;
 
 export type Diagnosed = 'broadband' | 'cableTv' | 'mobile';

@@ -23,18 +23,18 @@ import { isInFlight, TicketStatus } from '../tickets/ticket-status';
 
 /** Times of a diagnosis, in milliseconds. */
 export interface ProgressPlan {
-  /** Time from one percent to the next while the back end works on it. */
+  /** Time from one percent to the next while the back end works on the diagnosis. */
   step: number;
   /** Times at which the back end is asked; the last answer decides. */
   asksAt: readonly number[];
   /**
-   * Time from one percent to the next when the first answer already holds the result. With it the back end is also
-   * asked at the very start.
+   * Time from one percent to the next when the first answer already holds the result. Only a plan with this time asks
+   * the back end at the very start, too.
    */
   shortStep?: number;
   /** True when the result fills the bar at once. */
   jumps?: true;
-  /** True when any query that fails hands over to an adviser, not only the last one. */
+  /** True when an adviser takes over after any failed query, not only after the last one. */
   isStrict?: true;
 }
 
@@ -96,7 +96,7 @@ const wait = (plan: ProgressPlan, ask: Ask, past: number): Observable<Progress> 
     takeWhile(({ end }) => !end, true),
   );
 
-/** Asks at the planned times until an answer decides how the diagnosis ends; the last one always does. */
+/** Asks at the planned times until an answer decides how the diagnosis ends; the last answer always does. */
 function result(plan: ProgressPlan, ask: Ask, past: number): Observable<ProgressEnd> {
   const times = plan.asksAt.map((at) => at - past);
   const last = Math.max(0, times.pop()!);

@@ -68,7 +68,7 @@ const SETS: Readonly<Record<string, readonly ResetMessage[]>> = {
 
 /**
  * Messages while the modem is reset, while the result is checked, and for the question at the end. For a slow line they
- * depend on what was reset.
+ * depend on whether the modem or only its speed was reset.
  */
 export function getInternetResetMessages(
   useCase: string | null,

@@ -88,7 +88,7 @@ export class FaultPage {
   protected readonly tone = (icon: string) => TONES[icon] ?? null;
   protected readonly asks = ({ WINDOW }: Verdict) => !!ASKING_VERDICTS[WINDOW];
   protected readonly isChat = ({ WINDOW }: Verdict) => WINDOW === W.whatsapp;
-  /** True when the verdict offers something beside the way home. */
+  /** True when the back end has sent a label and a target for the main button. */
   protected readonly hasLink = ({ BUTTON, ACTION_BUTTON }: Verdict) => !!BUTTON && !!ACTION_BUTTON;
   protected readonly hasHome = (verdict: Verdict) =>
     WITH_HOME.includes(verdict.WINDOW) || (this.isChat(verdict) && !this.hasLink(verdict));

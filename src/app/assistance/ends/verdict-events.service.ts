@@ -6,7 +6,7 @@ import { TicketUseCase } from '../tickets/use-cases';
 import { Verdict } from './verdict';
 import { verdictEvent, VerdictStep } from './verdict-events';
 
-/** Kinds of verdict whose main button has no event of its own: only what follows is reported. */
+/** Kinds of verdict whose main button has no event of its own: only the next step is reported. */
 const SILENT: readonly string[] = [
   W.validacion,
   W.apc,

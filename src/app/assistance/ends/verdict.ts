@@ -57,7 +57,7 @@ const IMAGES = [
 /** Picture of an icon; null where the back end names one that the app does not have. */
 export const verdictIcon = (name: string) =>
   ICONS.includes(name) ? `assets/icon/pantallas_dinamicas/${name}.svg` : null;
-/** Picture of a verdict; an adviser's picture where the app does not have it. */
+/** Picture of a verdict; the adviser's picture when the back end names one that the app does not have. */
 export const verdictImage = (name: string) =>
   `assets/img/pantallas_dinamicas/${IMAGES.includes(name) ? name : 'whatsapp'}.svg`;
 
@@ -81,7 +81,7 @@ const CLOSING: Readonly<Record<string, string>> = {
 export const closingStatus = (window: string, type: string | undefined) =>
   type === 'HOME' ? T.WA_WIFI_SOLVED : (CLOSING[window] ?? T.GENERIC_SOLVED);
 
-/** What follows a verdict: a page of the diagnosis, its link, its link with the home behind it, or the home. */
+/** Step after a verdict: a page of the diagnosis, the button's link, this link with the home behind it, or the home. */
 export type NextStep = 'confirmation' | 'report' | 'link' | 'linkAndHome' | 'home';
 
 export function nextStep(window: string, service: string, link: string): NextStep {

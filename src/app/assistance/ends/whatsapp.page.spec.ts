@@ -10,7 +10,7 @@ it.each([
   ['mobile', 'RESET_TOTAL', false, 'WHATSAPP'],
   ['mobile', '', false, 'WA_DEFAULT'],
   ['broadband', '', false, null],
-])('an adviser takes over a %s ticket in "%s" (over IP: %s): it gets the status %s', (...about) => {
+])('a %s ticket with the status "%s" (over IP: %s) goes to an adviser as: %s', (...about) => {
   const [service, status, isIptv, next] = about;
   expect(handOverStatus(service, status, isIptv)).toBe(next);
 });

@@ -136,8 +136,8 @@ export class WhatsappPage {
 }
 
 /**
- * Status to write when an adviser takes over: WA_DEFAULT when the diagnosis has not ended, WHATSAPP when its reset did
- * not help. Null when the status stays as it is.
+ * Status to write when an adviser takes over: WA_DEFAULT when the diagnosis or its reset has not ended, WHATSAPP when
+ * the reset did not help. Null when the status stays as it is.
  */
 export function handOverStatus(service: string, status: string, isIptv: boolean): string | null {
   const [unsolved, solved]: readonly string[] =

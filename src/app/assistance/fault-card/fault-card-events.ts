@@ -7,7 +7,7 @@ export type FaultCardExit = 'main' | 'whatsapp' | 'closed';
 interface CardEvents {
   view?: string;
   exits: Readonly<Partial<Record<FaultCardExit, string>>>;
-  /** Flow that the events belong to. Without it they say nothing of the fault. */
+  /** Flow that the events belong to. Events without a flow do not name the fault. */
   flow?: 'averias' | 'gestion_hogar';
   /** True when the adviser's chat is offered. */
   hasWhatsapp?: true;
@@ -69,7 +69,7 @@ export function cardEvents(pantalla: string): CardEvents {
   return OTHERS[pantalla] ?? usual;
 }
 
-/** Faults that follow from a card's name; they count before the stored fault. */
+/** Faults by the card's name. The reports name them instead of the stored fault. */
 export const useCaseOfCard: Readonly<Record<string, string>> = {
   [S.IPTV_BANDEJA]: TicketUseCase.CABLEIPTV,
   [S.MOVIL_BANDEJA]: TicketUseCase.MOBILE,

@@ -84,7 +84,7 @@ export class FaultCardService {
     if (!event) return;
     const { flow } = cardEvents(pantalla);
     const tipo_averia = this.record.getUseCaseLabel(useCaseOfCard[pantalla]);
-    // a card that was closed before the chat is reported without the fault
+    // when the customer closes the card before the chat, the report does not name the fault
     const isPlain = !flow || event === 'popup_cerrar_click';
     const about = isPlain ? undefined : { tipo_averia, flow, origen: failOrigin };
     void this.analytics.report({ firebase: [event + this.record.getTechnologySuffix(), about] });

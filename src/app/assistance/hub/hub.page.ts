@@ -103,7 +103,7 @@ export class HubPage {
       });
       this.tell('view', 'home_asistencia', 'home_view_asistencia');
       if (this.isTracking && !product.isSuspend) return void this.track();
-      if (this.isTracking) void this.track(); // for a suspended product: its sheet opens above the list
+      if (this.isTracking) void this.track(); // a sheet about the suspension opens above the list
       this.isTracking = false;
 
       const work = new Subscription(() => this.notice.set(null));

@@ -44,7 +44,10 @@ export class OutagesService {
   private readonly apiService = inject(ApiService);
   private readonly storage = inject(StorageService);
 
-  /** Asks for today's notice; null when there is none, or it was read. Only the last home with one is remembered. */
+  /**
+   * Asks for today's notice; null when there is none, or when the customer has read it. The app remembers only the last
+   * home whose notice was read.
+   */
   check({ productID, identifier }: SelectedProduct): Observable<ProactiveNotice | null> {
     const today = localDay(inLima());
     const isTold =

@@ -13,7 +13,7 @@ import { TicketUseCase } from '../tickets/use-cases';
 const { min_reset_inicio, min_reset_solved } = assistanceSettings.timeReset;
 const SOLVED: readonly string[] = [T.RESET_SOLVED, T.RESET_LENTITUD, T.RESET_WIFI_SOLVED];
 
-/** Waits while the modem is reset from afar, then until the network can be tried, and asks whether it works. */
+/** Waits while the back end resets the modem, then until the customer can try the network. Asks whether it works. */
 @Component({
   selector: 'app-internet-technical',
   imports: [ResetViewComponent],
@@ -85,7 +85,7 @@ export class InternetTechnicalPage extends TechnicalWait {
     );
   }
 
-  /** Waits until the network can be tried, then asks the customer whether it works. */
+  /** Waits until the customer can try the network, then asks whether it works. */
   private confirm(): Observable<never> {
     this.isRunning.set(this.isWifi);
     this.message.set(this.messages[1]);

@@ -19,8 +19,8 @@ export class DiagnosisEntry {
   readonly isLimitReached = signal(false);
 
   /**
-   * Opens the diagnosis. When that fails, a card says so: `card.useCase` is the fault that it is about, and
-   * `card.opens` is called first.
+   * Opens the diagnosis, or a card that says that this has failed. `card.useCase` is the fault that the card is about;
+   * `card.opens` is called before the card opens.
    */
   enter(
     subject: DiagnosisSubject,

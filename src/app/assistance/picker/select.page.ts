@@ -140,7 +140,7 @@ export class SelectPage {
     });
   }
 
-  /** Reports a card of this page; in the reports, all of them have the first one's name. */
+  /** Reports a card of this page. In the reports, every card has the name of the first one. */
   private tellCard(): void {
     void this.analytics.report({ gtm: ['Asistencia Movil', 'view', 'popup red', this.dimensions] });
   }

@@ -7,7 +7,7 @@ export interface ServiceOption {
   label: string;
   value: string;
   imgSrc: string;
-  /** Kinds of product that have it. */
+  /** Kinds of product that have the service. */
   of: readonly number[];
 }
 

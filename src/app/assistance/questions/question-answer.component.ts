@@ -20,7 +20,7 @@ import { FaqQuestionEntry, FaqSectionEntry, QuestionsService } from './questions
 const PARTNER = ['disney.json', 'starplus.json'];
 const STREAMING = ['zunfomax.json', 'zunfoplus.json', 'zunfoplus2.json'];
 
-/** Names and logos of the partners whose benefit a line has, by its code. */
+/** Names and logos of the partners, by the code of the benefit that a line has. */
 const BENEFITS: Readonly<Record<string, { title: string; logo: string }>> = {
   MOTT0000001: { title: 'Star+', logo: 'assets/quorvandix/disney/starplus.png' },
   MOTT0000002: { title: 'ZEVOD+', logo: 'assets/quorvandix/disney/combo.svg' },

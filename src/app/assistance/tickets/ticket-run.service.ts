@@ -15,7 +15,7 @@ import { MODEM_PATIENCE, whenConnected } from './when-connected';
 /** Judgement on a status: it is the result, the work still runs, or an adviser has to take over. */
 export type TicketJudgement = 'done' | 'running' | 'adviser';
 
-/** Milliseconds before a refused creation is sent once more. */
+/** Usual `pause` of a run, in milliseconds. */
 const PAUSE = 2000;
 
 export interface TicketRunOptions<Device> {

@@ -12,7 +12,7 @@ import { TicketStatus as T } from '../tickets/ticket-status';
 const { cableReset, iptvReset, iptvConfirmation } = assistanceSettings.waits;
 const SOLVED: readonly string[] = [T.RESET_SOLVED, T.REFRESH_SOLVED];
 const VERDICTS: readonly string[] = [T.WHATSAPP, T.GENERIC, T.FAULT];
-/** Seconds up to which the time that is left is called "segundos", not "minutos". */
+/** Up to this number of seconds the page says "segundos", above it "minutos". */
 const SECONDS = 58;
 
 /** Waits while the decoders restart, and asks whether the television is back. */
@@ -48,7 +48,7 @@ export class TvTechnicalPage extends TechnicalWait {
   protected readonly stepName = TicketNames.NAME_TV;
   protected readonly unit = (seconds: number) => (seconds <= SECONDS ? 'segundos' : 'minutos');
 
-  /** True for television over IP. Read anew each time: it may change while the page lives. */
+  /** True for television over IP. Read each time, because the record may change while the page lives. */
   protected get isIptv(): boolean {
     return this.record.isIptv;
   }
@@ -57,7 +57,7 @@ export class TvTechnicalPage extends TechnicalWait {
     return getTvResetMessages(this.isIptv);
   }
 
-  /** Seconds of the first wait, less those that the refresh has already run. */
+  /** Seconds of the first wait. On cable, the seconds that the refresh has already run are taken off. */
   private get firstWait(): number {
     const run = Number(this.record.read('time_refresh')) || 0;
     return this.isIptv ? iptvReset : Math.max(0, cableReset - run);
