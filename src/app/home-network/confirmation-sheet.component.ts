@@ -48,12 +48,12 @@ import { InternalSpinnerComponent } from '../shared/loading/internal-spinner.com
 export class ConfirmationSheetComponent {
   readonly img = input.required<string>();
   readonly subTitle = input('');
-  /** Label of the main button; without one only the other shows. */
+  /** Label of the main button; without a label only the second button shows. */
   readonly buttonPrimary = input('');
   readonly iconButtonPrimary = input('');
   readonly buttonSecondary = input.required<string>();
   readonly iconButtonSecon = input('');
-  /** True when something goes away for good. */
+  /** True when the operation deletes something for good. */
   readonly isDestructive = input(false);
   readonly hasButtonClose = input(true);
   readonly isLoading = input(false);

@@ -12,7 +12,7 @@ const ended = (end: 'done' | 'adviser' | 'spent', ticketStatus: string): Case[1]
 const cut = (step: 'creation' | 'query'): Case[1] => ({ end: 'failed', step, id: 7, error: null });
 
 it.each<[...Case, StepAfterFailure]>([
-  // the adviser gets no ticket that has ended, but the customer is still led to him
+  // a ticket that has ended does not go to the adviser, but the customer still does
   [U.UPDATE_CREDENTIAL, ended('spent', T.ERROR_BACKEND), { ticket: null }],
   [U.UPDATE_CREDENTIAL, ended('spent', T.WA_DEFAULT), { ticket: null }],
   [U.UPDATE_CREDENTIAL, ended('spent', T.IN_PROGRESS), { ticket: 7 }],
@@ -53,6 +53,6 @@ it.each<[...Case, StepAfterFailure]>([
       origin: 'backend(fail_status)',
     },
   ],
-])('after %s has ended with %j follows %j', (operation, end, next) => {
+])('%s that ends with %j leads to %j', (operation, end, next) => {
   expect(afterFailure(operation, end)).toEqual(next);
 });

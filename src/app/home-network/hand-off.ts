@@ -18,22 +18,23 @@ type Reason = Exclude<Failure['end'], 'failed'> | 'creation' | 'query' | 'namele
 interface Row {
   /** Text of the card. */
   text: string;
-  /** Text for a change without an answer: the modem may have made it. */
+  /** Text for a change that got no answer: the modem may have made the change. */
   unsure?: string;
   /** Reasons after which an adviser takes over at once, and no card shows. */
   toAdviser: readonly Reason[];
-  /** States of the ticket in which the adviser gets it. In any other, he can do nothing with it. */
+  /** Ticket states in which the adviser takes over the ticket. In any other state the ticket is of no use to him. */
   handsOver?: readonly string[];
-  /** For the reports: states for which they blame the back end, and their word for an end without a result. */
+  /** Ticket states for which the reports name the back end as the origin of the failure. */
   stopped?: readonly string[];
+  /** Origin in the reports when the answer lacks the result. */
   empty?: string;
-  /** True when the page is empty without the result: then the card leads out of it. */
+  /** True when the page is empty without the result: then the card leads out of the page. */
   isWholePage?: true;
 }
 
 const RUNNING = [T.CREATED, T.IN_PROGRESS];
 
-/** What follows a run that did not succeed, by operation. */
+/** Cards and hand-overs after a run that did not succeed, by operation. */
 const ROWS = {
   [U.CREDENCIALES]: {
     text: FaultMessages.BAD_REQ_GESTION_REDES,
@@ -54,7 +55,7 @@ const ROWS = {
     handsOver: [T.WSP_WIFI],
     isWholePage: true,
   },
-  /** Texts for an operation whose sheet itself says what has failed. */
+  /** Only for a change that got no answer: the sheet itself tells the customer of any other failure. */
   [U.TOGGLE_BAND]: {
     text: FaultMessages.UNSURE_CHANGE,
     unsure: FaultMessages.UNSURE_CHANGE,
@@ -117,8 +118,8 @@ function originOf(end: Failure, reason: Reason, { stopped = [], empty }: Row): s
 }
 
 /**
- * What follows: a card with this text, or the adviser's page, with the ticket that he takes over. With `isUnsure` the
- * customer cannot go back to the button.
+ * Next step: a card with this text, or the adviser's page with the ticket that the adviser takes over. With `isUnsure`
+ * the customer cannot go back to the button.
  */
 export type StepAfterFailure =
   { text: string; origin: string; isUnsure?: true } | { ticket: TicketId | null };
@@ -138,8 +139,9 @@ export function afterFailure(operation: HomeOperation, end: Failure): StepAfterF
 }
 
 /**
- * Tells the customer how a run without a result has ended. Before that, `makeRoom` removes what the run still shows;
- * `isOver` says that the customer leaves its page, too. Returns how the customer has left the card.
+ * Returns a function that tells the customer how a run without a result has ended, and resolves to the way in which the
+ * customer has left the card. It first calls `makeRoom`, which removes the run's spinner or form; `isOver` is true when
+ * the customer also leaves the run's page.
  */
 export function failedRun() {
   const nav = inject(NavController);

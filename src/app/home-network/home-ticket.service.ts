@@ -44,7 +44,7 @@ export class HomeTicketService {
     );
   }
 
-  /** Changes something on the modem, and forgets what was read in `slots`, which is out of date then. */
+  /** Changes something on the modem, and forgets the answers in `slots`, because the change makes them wrong. */
   change(
     ticket: TroubleTicket | null,
     slots: readonly GestionTicketSlot[],

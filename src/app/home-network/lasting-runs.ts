@@ -29,7 +29,7 @@ import { Restarting, restartTimes } from './restart/restart-time.component';
 
 /** Milliseconds after its start for which a run can be found again. Runs take a quarter of an hour at most. */
 const FINDABLE_FOR = 75 * 60_000;
-/** Milliseconds that a request for a modem takes to leave the phone, at least. */
+/** Milliseconds after which a request has left the phone. One that fails earlier may never have been sent. */
 const SENT_AFTER = 1000;
 /** Milliseconds that a phone takes to notice that its modem has gone. */
 const LOSS_NOTICED_AFTER = 10_000;
@@ -44,21 +44,21 @@ interface Begun {
   since: number;
   /** Number of the ticket; missing until the back end has answered. */
   ticket?: TicketId;
-  /** True when the modem went away before it could answer: then it has taken the request. */
+  /** True when the network went away before the answer came: then the modem has taken the request. */
   isTaken?: true;
 }
 
-/** State of a run: the device is still starting, or how that has ended. */
+/** State of a run: the device still restarts, or the run has ended. */
 export type LastingState = Restarting | TicketEnd;
 
 export interface LastingWork {
-  /** Milliseconds until the device has usually answered, and until it has at the latest. */
+  /** Milliseconds until the device has usually answered, and until it has answered at the latest. */
   due: readonly [first: number, last: number];
   /** Asks for the state of the ticket. */
   ask: (ticket: TicketId) => Observable<TicketEnd>;
-  /** Minutes for each step while the device starts anew. */
+  /** Minutes for each step while the device restarts. */
   minutes: readonly number[];
-  /** True when the answer says that the device does not start anew. */
+  /** True when the answer says that the device does not restart. */
   hasFailed?: (end: TicketEnd) => boolean;
   /** Asks once more after those minutes, if the first answer was not final. */
   confirm?: (end: TicketEnd) => Observable<TicketEnd>;
@@ -76,9 +76,9 @@ const TAKEN: TicketEnd = { end: 'done', id: '', state: { ticketStatus: TicketSta
 const UNKNOWN: TicketEnd = { end: 'unanswered', error: null };
 
 /**
- * Keeps work of a home's devices that takes minutes. A customer who leaves the page and comes back finds the run, or
- * its end, even after the phone has ended the app. Create it in a service; it ends with the session. `kind` tells its
- * runs from those of other devices.
+ * Keeps operations on a home's devices that take minutes. A customer who leaves the page and comes back finds the run,
+ * or its end, even after the phone has ended the app. Create an instance in a service; its runs end with the session.
+ * `kind` keeps the runs apart from those of other instances.
  */
 export class LastingRuns {
   private readonly runs = new Map<string, { run: Observable<LastingState>; since: number }>();
@@ -144,8 +144,8 @@ export class LastingRuns {
   }
 
   /**
-   * Follows a run that has begun. A phone in the device's own network has none when the answer is due: the time counts
-   * all the same.
+   * Follows a run that has begun. A phone in the device's own network may have no network when the answer is due: the
+   * countdown starts all the same.
    */
   private follow({ since, ticket, isTaken }: Begun): Observable<LastingState> {
     const { due, minutes, losesPhone, ...work } = this.work();
@@ -177,7 +177,7 @@ export class LastingRuns {
     return concat(times$, confirmed$);
   }
 
-  /** Asks again once the network is back, when a question has failed because it was missing. */
+  /** Asks, and asks again once the network is back when the first question failed without a network. */
   private onceBack(ask: () => Observable<TicketEnd>): Observable<TicketEnd> {
     return ask().pipe(
       switchMap((end) => {

@@ -4,7 +4,7 @@ import { TicketId } from '../assistance/tickets/ticket-records';
 import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
 
-/** Names of what is read at most once a day. */
+/** Kinds of answers that the app reads from the modem at most once a day. */
 export type GestionTicketSlot =
   | 'CREDENTIAL_WIFI'
   | 'HIDDEN_VISIBLE_REDES'
@@ -14,10 +14,10 @@ export type GestionTicketSlot =
 
 interface Slot {
   idTicket: TicketId;
-  /** Local day on which it was made: "5/3/2026". */
+  /** Local day on which the ticket was made: "5/3/2026". */
   fecha: string;
   actualizar: boolean;
-  /** Number of the home that it was made for. */
+  /** Number of the home that the ticket was made for. */
   reference?: string;
 }
 
@@ -53,8 +53,9 @@ export class TicketsOfDayService {
   }
 
   /**
-   * Operator for the run of a change. Whatever comes of it, the next read asks the modem anew, so that no old answer
-   * shows. The change goes on when the customer leaves: it may come until `waits` are over.
+   * Operator for the run of a change. It forgets the tickets in `slots` before and after the change, so that the next
+   * read asks the modem again and no old answer shows. When the customer leaves, the change goes on: then the tickets
+   * are forgotten after the time of all `waits`.
    */
   forgetAround<T>(
     slots: readonly GestionTicketSlot[],

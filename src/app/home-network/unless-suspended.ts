@@ -3,8 +3,8 @@ import { CanActivateFn } from '@angular/router';
 import { ProductService } from '../core/products/product.service';
 
 /**
- * Closes a page to a suspended home. The menu does the same, but a link leads past it. `label` names what the customer
- * wants.
+ * Keeps a suspended home out of a page: it gets a notice instead. The menu does the same, but a link does not pass the
+ * menu. `label` names the page for the notice.
  */
 export const unlessSuspended =
   (label: string): CanActivateFn =>

@@ -17,7 +17,7 @@ it.each<[ListedDevice, WifiNetwork[], string | undefined]>([
   [{ bandFrecuency: 'LAN', ssid: '' }, networks, 'ethernet'],
   [{ ssid: 'x' }, networks, 'ethernet'],
   [{ bandFrecuency: 'LAN', ssid: 'x' }, [], 'x'],
-])('%j is in the network of its own band', (device, known, ssid) => {
+])('the device %j, with the networks %j, shows the network "%s"', (device, known, ssid) => {
   expect(readDevice(device, known).ssid).toBe(ssid);
 });
 
@@ -27,6 +27,6 @@ it.each([
   ['null', null],
   ['-40 dBm', null],
   [undefined, null],
-])('a latency of %s is read or left out', (latencyLevel, read) => {
+])('reads the latency %s as %j', (latencyLevel, read) => {
   expect(readDevice({ latencyLevel }, []).latencyLevel).toEqual(read);
 });

@@ -18,7 +18,7 @@ export interface LatencyLevel {
 }
 
 export interface ConnectedDevice extends Omit<ListedDevice, 'latencyLevel'> {
-  /** Strength of its connection; null where a part of that is missing. */
+  /** Strength of the connection; null when the back end sends only a part of it. */
   latencyLevel: LatencyLevel | null;
 }
 
@@ -34,7 +34,7 @@ function readLatency(text: unknown): LatencyLevel | null {
   }
 }
 
-/** Reads a device. When the home's networks are known, `ssid` names the one of its band, or "ethernet" for a cable. */
+/** Reads a device. If the home's networks are known, `ssid` names the network of its band, or "ethernet" for a cable. */
 export function readDevice(
   device: ListedDevice,
   networks: readonly WifiNetwork[],

@@ -4,7 +4,7 @@ import { isCable } from './port-rule';
 
 const getNatProtocols = ['TCP', 'UDP', 'TCP/UDP'];
 
-/** Lists the protocols of a port rule. It closes with the one that was tapped. */
+/** Lists the protocols of a port rule. It closes with the tapped protocol. */
 @Component({
   selector: 'app-action-sheet-protol',
   template: `

@@ -73,7 +73,7 @@ export class AniadirRuleModalComponent {
     onBackKey(() => this.run.close(), { inSheet: true });
   }
 
-  /** Mistake that stands under a field. */
+  /** Text about the mistake in a field; empty for a right value. */
   protected wrong(field: RuleField): string {
     const value = this.values()[field];
     if (field === 'nombre' && this.lista().some(({ password }) => password === value && value))

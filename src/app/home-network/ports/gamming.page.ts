@@ -8,7 +8,7 @@ import { portWarning } from './nateo-puerto-modal.component';
 
 const FOLDER = 'assets/quorvandix/autogestion-hogar/roter-deco/';
 
-/** Page for those who play online. */
+/** Menu for customers who play online. */
 @Component({
   selector: 'app-gamming',
   imports: [HeaderComponent, IonContent],

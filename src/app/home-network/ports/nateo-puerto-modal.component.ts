@@ -9,7 +9,7 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { HOME_NETWORK } from '../hand-off';
 import { FIRM, oneSheet } from '../one-sheet';
 
-/** Warns of what an open port may do, before the customer gets to the rules. */
+/** Warns the customer of the risks of an open port before the page of the rules opens. */
 @Component({
   selector: 'app-nateo-puerto-modal',
   imports: [HeaderComponent, IonButton, ResultComponent],
@@ -87,7 +87,7 @@ export class NateoPuertoModalComponent {
     );
   }
 
-  /** Closes the warning, once: a second call would close what lies below. */
+  /** Closes the warning, once: a second call would close the sheet below it. */
   private async end(): Promise<void> {
     if (this.isOver) return;
     this.isOver = true;

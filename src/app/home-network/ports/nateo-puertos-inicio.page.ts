@@ -102,8 +102,8 @@ export class NateoPuertosInicioPage {
   }
 
   /**
-   * Tells what a change has done. A customer who did not wait for its end leaves this page, too: the list may be out of
-   * date.
+   * Tells the customer how a change has ended. When the customer did not wait for the end, this page closes, too: its
+   * list may be out of date.
    */
   private async followChange(end: RuleModalEnd): Promise<void> {
     if (!end) return;

@@ -88,7 +88,7 @@ export class PortRuleRun {
     await this.modals.dismiss(how);
   }
 
-  /** Opens a page for faults, which reads from the record what the fault is about. */
+  /** Opens a page of the diagnosis, which reads the service and the problem from the record. */
   private async handOver(page: string): Promise<void> {
     await this.end();
     this.record.write('involvement', ServiceKinds.broadband);

@@ -31,7 +31,7 @@ it.each([
   [ModemModel.ASKEY, '4 Mi Consola 100.100.100.100 192.168.1.20 TCP 3074 3075 4000 4001', 6],
   [ModemModel.HITRON, '4 Mi Consola 100.100.100.100 192.168.1.20 TCP 3074 3075 4000 4001', 6],
   [ModemModel.CASTLENET, '1 Mi Consola 100.100.100.100 192.168.1.20 TCP 3074 3075 10 10', 4],
-])('a rule of a %s keeps what that modem cannot change', (model, values, fields) => {
+])('a changed rule of a %s is sent as "%s", from %i fields', (model, values, fields) => {
   expect(sent(model)).toBe(values);
   expect(ruleForm({ ...RULE, deviceId: model }, 'HFC').shown).toHaveLength(fields);
 });

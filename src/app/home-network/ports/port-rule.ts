@@ -39,7 +39,7 @@ const DefaultNatRule = { ipPublica: '100.100.100.100', puerto: '10' } as const;
 /** True for a cable modem; anything else counts as fibre. */
 export const isCable = (technology: string | undefined) => technology === 'HFC';
 
-/** True for a working rule. One that the modem reports otherwise is damaged: it can only be deleted. */
+/** True for a working rule. A rule with any other status is damaged: the customer can only delete it. */
 export const isEnabled = ({ status }: PortForwardingRule) =>
   ['yes', 'on', 'enabled', '1'].includes(String(status).toLowerCase());
 
@@ -67,7 +67,7 @@ const RULE_FIELDS = [
 export type RuleField = (typeof RULE_FIELDS)[number];
 export type RuleValues = Readonly<Record<RuleField | 'indice', string>>;
 
-/** Values that a form begins with, and the fields that it shows: a modem cannot change everything. */
+/** First values of a form, and the fields that it shows: not every modem can change every field. */
 export function ruleForm(
   rule: PortForwardingRule | null,
   technology: string | undefined,

@@ -44,8 +44,8 @@ export class PortRulesService {
 }
 
 /**
- * Judges the state of a change. One that has failed must not count as done: a port would stay open to the
- * internet.
+ * Judges the state of a change. A failed change must not count as done: the customer would believe that a port is
+ * closed while it is still open to the internet.
  */
 function judgeChange({ ticketStatus }: TicketState): TicketJudgement {
   switch (ticketStatus) {

@@ -20,7 +20,7 @@ export const withAddress = ({ devices = [] }: TicketState<Decoder>) =>
 export class DecodersService {
   private readonly tickets = inject(HomeTicketService);
 
-  /** Asks for the decoders. A finished list without any is asked for once more. */
+  /** Asks for the decoders. After an empty list it asks once more. */
   list(): Observable<TicketEnd<Decoder>> {
     return this.tickets.read('LISTA_REFRESH_DECO', TicketUseCase.REFRESH, {
       waits: [Times.time_wait_status_refreshDecos, Times.time_await_reitento_refreshDecos],

@@ -55,12 +55,12 @@ export class FactoryResetService {
   }
 
   /**
-   * How a reset is followed. The first answer may say that it is done, or only that it has begun. In both cases the
-   * modem gets its minutes; in the second it is asked again after them.
+   * Tells how to follow a reset. The modem's first answer may say that the reset is done, or only that it has begun. In
+   * both cases the countdown runs; when the reset had only begun, the modem is asked again after it.
    */
   private work(): LastingWork {
     let isUnreached = false;
-    /** Asks a busy modem once more. One that is out of reach is asked once more in the whole reset. */
+    /** Each step asks a busy modem once more. A modem out of reach gets only one more try in the whole reset. */
     const judge = (isEnough: (status?: string) => boolean) => {
       let isRepeated = false;
       return ({ ticketStatus, preStatus }: TicketState): TicketJudgement => {

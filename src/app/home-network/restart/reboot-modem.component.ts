@@ -15,7 +15,7 @@ import { DeviceRestart } from './device-restart';
 import { getRebootModemSteps, RebootStep as Step } from './reboot-steps';
 import { MINIMISE, RestartSheetComponent } from './restart-sheet.component';
 
-/** Events for closing each step; those that count down cannot be closed. */
+/** Events for closing each step; the steps that count down cannot be closed. */
 const CLOSED = [
   'reiniciar_cerrar_click',
   '',
@@ -24,7 +24,7 @@ const CLOSED = [
   'reiniciar_cerar_click_fail',
 ];
 
-/** Restarts the modem and waits for it. A customer who comes back to the page finds it minimised. */
+/** Restarts the modem and waits for it. A customer who comes back to the page finds this sheet minimised. */
 @Component({
   selector: 'app-autogestion-detail',
   imports: [RestartSheetComponent],

@@ -56,7 +56,7 @@ export class ResetFactoryPage {
   protected readonly back = backTo(`${HOME_NETWORK}/router-decos`);
   protected readonly isBusy = signal(false);
   protected readonly restored = signal(false);
-  /** Time that is left; null until the modem begins. */
+  /** Time that is left; null until the modem begins with the reset. */
   protected readonly time = signal<RestartTime | null>(null);
   protected readonly isConnected = toSignal(inject(NetworkStatus).connected$);
 

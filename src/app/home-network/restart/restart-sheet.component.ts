@@ -38,7 +38,7 @@ export class RestartSheetComponent {
   readonly isOff = input(false);
   readonly time = input<RestartTime | null>(null);
   readonly unit = input('min.');
-  /** True while the strip shows; also after a link has closed everything above the pages. */
+  /** True while the strip shows. It also becomes true when a link closes all sheets. */
   readonly isShortHeight = model(false);
   readonly closed = output();
   readonly primary = output();

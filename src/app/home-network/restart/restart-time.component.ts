@@ -3,21 +3,21 @@ import { concat, defer, EMPTY, map, Observable } from 'rxjs';
 import { countdown, formatMinutesSeconds } from '../../shared/loading/countdown';
 import { ProgressBarComponent } from '../../shared/loading/progress-bar.component';
 
-/** Time that a device still needs to start anew, and how far it is. */
+/** Time that a device still needs to restart, and its progress. */
 export interface RestartTime {
   seconds: number;
   /** Progress in percent. */
   progress: number;
 }
 
-/** State of a device that starts anew, with its step, counted from 1. */
+/** State of a device that restarts, with its step, counted from 1. */
 export interface Restarting {
   end: 'waiting';
   step: number;
   time: RestartTime;
 }
 
-/** Counts down the steps of a restart that has begun at `since`, and skips those that are over. */
+/** Counts down the steps of a restart that has begun at `since`, and skips the steps that are over. */
 export function restartTimes(
   [minutes, ...more]: readonly number[],
   since: number,

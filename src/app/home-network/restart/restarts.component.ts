@@ -40,8 +40,8 @@ export class RestartsComponent {
   private readonly modem = viewChild(RebootModemComponent);
   private readonly decoders = viewChild(RebootDecodersComponent);
   /**
-   * Devices whose restart shows. A sheet opens when it is asked for; a restart that is only found again begins
-   * as a strip.
+   * Devices whose restart shows: as a sheet when the customer has asked for it, as a strip when the page has found a
+   * restart that already runs.
    */
   protected readonly shown = signal<Partial<Record<RestartableDevice, 'sheet' | 'strip'>>>({});
 
@@ -56,8 +56,8 @@ export class RestartsComponent {
   }
 
   /**
-   * Opens the sheet, which asks first. A restart that runs shows again; a modem that is being reset cannot
-   * restart.
+   * Opens the sheet, which asks before it restarts the device. A restart that already runs shows again. A modem that is
+   * being reset cannot restart: the page of the reset opens.
    */
   restart(device: RestartableDevice): void {
     const isShown = !!this.shown()[device];

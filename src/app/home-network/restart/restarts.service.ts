@@ -18,7 +18,7 @@ const isOutOfReach = (device: RestartableDevice, { preStatus }: TicketState) =>
 
 const { min_reset_inicio: off, min_reset_reconectando: connecting } = timeResetReboot;
 
-/** Restarts the devices of the selected home, and knows how far they are. */
+/** Restarts the devices of the selected home, and finds their running restarts again. */
 @Injectable({ providedIn: 'root' })
 export class RestartsService {
   private readonly runs = inject(TicketRunService);

@@ -13,7 +13,7 @@ import { whenLinked } from '../when-linked';
 import { RestartsComponent } from './restarts.component';
 import { RestartableDevice } from './restarts.service';
 
-/** Menu of what can be done with the modem and the decoders. */
+/** Menu of the operations on the modem and the decoders. */
 @Component({
   selector: 'app-router-decos-menu',
   imports: [HeaderComponent, IonContent, RestartsComponent],
@@ -39,7 +39,7 @@ export class RouterDecosPage implements OnInit {
   }
 
   ngOnInit(): void {
-    // reported once, though the page comes into view again after what it opens
+    // reported once, not each time the customer comes back from a page of this menu
     if (!this.opensPorts()) this.tell('home_router_y_decos');
   }
 

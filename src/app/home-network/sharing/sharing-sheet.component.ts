@@ -10,7 +10,7 @@ import { SharingApp, storeOf } from './app-stores';
 
 const FOLDER = 'assets/quorvandix/autogestion-hogar/sharing-wifi/image-';
 
-/** Sends a network's name and password through another app. It stays open: there may be more guests. */
+/** Sends a network's name and password through another app. The sheet stays open: there may be more guests. */
 @Component({
   selector: 'app-action-sheet-sharing',
   template: `

@@ -87,7 +87,7 @@ export class SharingWifiPage {
   private readonly stepTo = stepTo();
 
   protected readonly back = backTo(`${HOME_NETWORK}/redes-wifi/0/0`);
-  /** Network to share: the first one that was read. */
+  /** Network to share: the first one with a known password. */
   protected readonly network = signal<WifiNetwork | null>(null);
   protected readonly code = signal<QrCode | null>(null);
 

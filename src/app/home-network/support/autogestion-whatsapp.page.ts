@@ -30,7 +30,7 @@ const TITLES: Readonly<Record<string, string>> = {
 /** True when the ticket was solved meanwhile. A failed one still needs the adviser. */
 const isOver = (status = '') => status === TicketStatus.OK || status.endsWith('SOLVED');
 
-/** Leads to an adviser when the modem or a decoder did not do something. */
+/** Leads to an adviser after a failed operation on the modem or a decoder. */
 @Component({
   selector: 'app-autogestion-whatsapp',
   imports: [HeaderComponent, IonButton, ResultComponent, SpinnerComponent],
@@ -106,7 +106,8 @@ export class AutogestionWhatsappPage {
   }
 
   /**
-   * Leaves the page, and opens `link`, the chat. The ticket is updated in both cases, but only the chat waits for that.
+   * Leaves the page, and opens the chat when `link` is given. The ticket is always updated, but only the chat waits for
+   * that.
    */
   protected leave(link?: string): void {
     const update = this.update();

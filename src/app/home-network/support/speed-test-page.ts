@@ -1,6 +1,6 @@
 /**
- * Script that removes advertising from the speed-test site, and its offer to install its own app. Returns true once it
- * has found some: the site draws them late.
+ * Script that removes the advertising of the speed-test site, and the offer to install the site's app. It returns true
+ * once it has found any of them: the site draws them late.
  */
 export const REMOVE_BLOCKS = `(() => {
   const blocks = document.querySelectorAll(

@@ -41,7 +41,7 @@ async function enlarge(): Promise<void> {
 
 /**
  * Loads the speed-test site in a hidden window, which `open` opens, and removes the advertising. The window shows once
- * the customer has asked for the test. It closes when the subscription ends.
+ * the customer has asked for the test, and closes when the subscription ends.
  */
 export function speedTestRun(
   open: Observable<WindowEvent>,

@@ -31,7 +31,7 @@ export class TipsMenuComponent {
   protected readonly topics = TIPS_TOPICS;
 
   constructor() {
-    // reported once, though the menu comes into view again after each topic
+    // reported once, not each time the customer comes back from a topic
     void this.analytics.report({ firebase: 'home_tips_educativos' });
   }
 

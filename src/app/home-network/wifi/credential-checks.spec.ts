@@ -8,7 +8,7 @@ it.each([
   ['clave##segura', 'Caracteres "#" y "*" no deben estar juntos'],
   ['clave', 'Mínimo 8 caracteres'],
   ['', 'Campo requerido'],
-])('the password "%s" is wrong: "%s"', (password, wrong) => {
+])('the form says about the password "%s": "%s"', (password, wrong) => {
   expect(wrongPassword(password)).toBe(wrong);
 });
 

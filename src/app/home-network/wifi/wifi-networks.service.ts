@@ -34,7 +34,7 @@ const FAILED: readonly (string | undefined)[] = [
   undefined,
 ];
 
-/** True when the answer lists anything; an empty one says nothing. */
+/** True when the answer lists at least one network. An empty list tells nothing. */
 const hasDevices = ({ devices }: TicketState) => !!devices?.length;
 
 const SLOTS: readonly GestionTicketSlot[] = ['CREDENTIAL_WIFI', 'HIDDEN_VISIBLE_REDES'];
