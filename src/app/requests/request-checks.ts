@@ -72,7 +72,8 @@ export const cancellationCheck = (onStopper: () => void): RequestCheck => ({
 });
 
 /**
- * Check before the cancellation of any product. One under way whose origin is not "QZ", the app, has its own stopper.
+ * Check before the cancellation of any product. There is another stopper when a cancellation is under way that the app
+ * has not sent: the app's own have the origin "QZ".
  */
 export const anyCancellationCheck: RequestCheck = {
   ...cancellationCheck(() => undefined),

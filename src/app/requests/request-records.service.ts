@@ -106,7 +106,7 @@ export class RequestRecordsService {
     this.filed.remove();
   }
 
-  /** Lets the customer send again what did not reach the operator, unless another product is selected by now. */
+  /** Lets the customer send a request again that did not reach the operator, unless another product is selected now. */
   reopen(request: SummaryRequest): void {
     const product = this.productService.selectedProduct.current;
     const isStill = !!product && productKey(product) === productKey(request.product);
@@ -137,7 +137,7 @@ export class RequestRecordsService {
     else this.storage.removeData(DAYS_LEFT);
   }
 
-  /** Forgets what was not sent, when another product is picked. A request that was sent stays for its confirmation. */
+  /** Forgets all unsent data when another product is picked. A sent request stays for its confirmation. */
   private forgetUnsent(): void {
     if (!this.summary.current?.isSent) this.summary.remove();
     this.scheduled.remove();

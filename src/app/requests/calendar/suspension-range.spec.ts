@@ -48,7 +48,7 @@ it.each([
   { taps: [40, 25], by: tomorrow, ends: [1, 25], says: '25 días' },
   { taps: [61], by: tomorrow, ends: [1, 61], says: '61 días, 60 días máximo' },
   { taps: [12], by: rules(), ends: [12], says: '' },
-])('taps on $taps make a range of "$says"', ({ taps, by, ends, says }) => {
+])('after taps on the days $taps, the calendar says "$says"', ({ taps, by, ends, says }) => {
   let chosen: OpenRange = startRange(null, today, by);
   for (const tap of taps) chosen = tapped(chosen, inDays(tap), by);
   const [from, to] = ends;
@@ -63,7 +63,7 @@ it.each([
   [6, rules(), true],
   [14, tomorrow, false],
   [15, tomorrow, true],
-])('a day %i days ahead can be chosen, by %j: %s', (days, by, expected) => {
+])('the day in %i days can be chosen under the rules %j: %s', (days, by, expected) => {
   expect(canChoose(inDays(days), today, by)).toBe(expected);
 });
 

@@ -22,7 +22,7 @@ export interface RangeRules {
 
 const DAY = 86_400_000;
 const MIN_DAYS = 15;
-/** Days from today to the last one on which a suspension can begin. */
+/** Days from today to the last day on which a suspension can begin. */
 const LAST_START = 30;
 /** First and last day for a cancellation, counted from today. */
 export const CANCELLATION_DAYS = { first: 7, last: 29 };
@@ -69,7 +69,7 @@ export function tapped(range: OpenRange, day: Date, { isStartFixed }: RangeRules
 
 export interface RangeVerdict {
   isValid: boolean;
-  /** "15 días", or a word on what is wrong. */
+  /** Number of days: "15 días"; or what is wrong with the range. */
   count: string;
   note: string;
 }

@@ -96,8 +96,8 @@ export class RemainingPlanPage {
   );
   private readonly isBundle = isBundleProduct(this.product);
   /**
-   * True when the catalogue is asked for the plan. Only the newer back office names it; for others the card shows a
-   * fixed one.
+   * True when the catalogue is asked for the plan. Only the newer back office names a plan; for other products the card
+   * shows a fixed one.
    */
   protected readonly isAsked = !!this.product && isQostInternetProduct(this.product);
   protected readonly reply = signal<PartialDetailReply | null>(null);

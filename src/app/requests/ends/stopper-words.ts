@@ -33,5 +33,5 @@ const WORDS: Readonly<Record<RequestType, StopperWords>> = {
   'reconexion-apc': PLAN_CHANGE,
 };
 
-/** Words for a stopper. Offers, and unknown names in an address, have those of a change of plan. */
+/** Words for a stopper. Offers, and unknown names in an address, get the words for a change of plan. */
 export const stopperWords = (key: string): StopperWords => rowOf(WORDS, key) ?? PLAN_CHANGE;

@@ -19,7 +19,7 @@ export interface Filing {
   scope?: string;
   /** Facts for the confirmation, kept once the operator has the request. */
   facts?: FiledRequest;
-  /** Texts above the page while the answer is awaited. */
+  /** Texts above the page while the app waits for the answer. */
   spinner: { headerTitle: string; text: string };
   /** Sends the request. It never fails, and a second tap joins the first. */
   run: () => Observable<OrderEnd>;
@@ -65,11 +65,11 @@ export class FilingService {
 
   private async openStopper({ stopper, openedFrom = MENU }: Filing, code: string): Promise<void> {
     if (openedFrom === HOME) {
-      // the home is not opened on the way: its sheets would open above the next page
+      // the home does not open first: its sheets would open above the stopper
       await this.nav.navigateRoot([...stopper(code)], { replaceUrl: true });
       return;
     }
-    const release = this.sending.hold(); // links still wait: the page on the way is not the end
+    const release = this.sending.hold(); // links wait until the stopper shows
     await this.nav.navigateBack(openedFrom, { animated: false });
     await this.router.navigate([...stopper(code)]);
     release();

@@ -105,7 +105,7 @@ export class RequestInformationPage implements OnInit {
     if (tapCategory && !key)
       this.analytics.pushWithOrigin(tapCategory, 'click', 'continuar en whatsapp');
     if (key) {
-      // before any navigation: it notes the current page as the one to return to
+      // before any navigation, because it notes the current page: the chat leads back there
       this.chatbotService.setMessageData(WhatsappMessageTexts[key]);
       // opens the advisers' chat, too: they change the plans of the newer back office
       if (key === 'CHANGE_PLAN_PLUS_SIMPLE') this.show(RequestChannelLinks.CHANGE_PLAN_PLUS_SIMPLE);

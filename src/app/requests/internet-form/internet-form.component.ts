@@ -119,7 +119,8 @@ export class InternetFormComponent implements OnInit {
   }
 
   /**
-   * Handles a tap on the checkbox. It accepts the terms of a suspension; the contract of a cancellation has to be read.
+   * Handles a tap on the checkbox. The tap accepts the terms of a suspension. For a cancellation it opens the contract,
+   * which the customer has to read.
    */
   protected tick(isTicked: boolean): void {
     if (!this.isSuspension()) {
@@ -133,7 +134,7 @@ export class InternetFormComponent implements OnInit {
   protected readTerms(): void {
     if (this.isSuspension()) this.analytics.log('suspension_click_tyc');
     else this.analytics.log('bajas_click_contrato', { tipo_baja: tipoBaja(this.scope()) });
-    // not ended when the page is left: the answer comes while it is hidden
+    // not ended when the customer leaves: the answer comes while this page is hidden
     this.terms.ask().subscribe((answer) => {
       this.accepted.set(answer);
       if (answer.isAccepted) this.reportView(); // the customer sees the form once more

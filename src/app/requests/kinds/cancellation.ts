@@ -75,7 +75,7 @@ function saleOfInternet({ request, record }: RequestSale): RequestSaleParts {
 
 const kindOf = ({ scope }: SummaryRequest) => ({ tipo_baja: tipoBaja(scope) });
 
-/** Cancellation of a service with internet: of all of it, or of its internet alone. */
+/** Cancellation of a service with internet, or of its internet alone. */
 export const cancellation: SummaryKind = {
   name: 'baja',
   note: 'Ten en cuenta que tu servicio se dará de baja en 24 horas y no podrás cancelar tu solicitud',

@@ -50,7 +50,7 @@ export class LineFormEvents {
   }
 
   reason(type: LineFormType, reason: string, scope: string): void {
-    // a copy asks for no reason: the preset one is reported under the name of the copy
+    // a copy asks for no reason: the preset reason is reported under the name of the copy
     this.push(requestKind(type)?.copyOf ? type : ROWS[type][1], 'click', reason);
     if (type === 'suspension2') this.analytics.log(`suspension_click_${reason}`);
     if (type === 'cancellation2') this.analytics.log(`bajas_click_${reason}`, tipoBaja(scope));

@@ -126,7 +126,7 @@ export class LineFormComponent implements OnInit {
   protected readonly hasAdviser = computed(
     () => this.isCancellation() && this.product().productID === POSTPAGO,
   );
-  /** Add-ons to choose from. One that the customer has twice is listed once. */
+  /** Add-ons to choose from. An add-on that the customer has twice is listed once. */
   protected readonly addOns = computed((): readonly OptionsSelectItem[] => {
     const offered = this.offered();
     if (offered) return offered.offers;
@@ -203,7 +203,7 @@ export class LineFormComponent implements OnInit {
   /** Opens the terms. Only their page ticks the box. */
   protected readTerms(from: 'checkbox' | 't&c'): void {
     this.events.terms(this.type(), from, this.scope(), this.addOn.value?.label);
-    // not ended when the page is left: the answer comes while it is hidden
+    // not ended when the customer leaves: the answer comes while this page is hidden
     this.terms.ask().subscribe((answer) => this.accepted.set(answer));
     void this.router.navigate(['/extranet/assistance-request-contract', this.type()]);
   }

@@ -46,7 +46,7 @@ const PREPAID_PLANS = ['Diduzu vudad', 'Rodived'];
 /** Ids of plans whose form also offers an adviser. */
 const WITH_ADVISER = ['14', '15'];
 
-/** Shows the new plan beside the present one, asks why it is wanted, and sends the request. */
+/** Shows the new plan beside the present one, asks for the customer's reason, and sends the request. */
 @Component({
   selector: 'app-migration-form',
   imports: [
@@ -179,7 +179,7 @@ export class MigrationFormComponent implements OnInit {
       .subscribe((sale) => (this.salesID = sale?.uniqueCode));
   }
 
-  /** E-mail address to begin with. The one from the sign-in may be another text. */
+  /** First value of the e-mail field. The customer may have signed in without an e-mail address. */
   private knownEmail(): string {
     const known = [this.customer.email, this.signInEmail];
     return known.find((email) => email?.includes('@')) ?? '';

@@ -49,10 +49,13 @@ it.each([
   ['', 'isNoAcotada', true],
   ['P', 'isNoAcotada', false],
   ['P', 'acotada', true],
-] as const)('billing place "%s", plan "%s": by an adviser? %s', (value, typeFLow, isByHand) => {
-  const additionalData = value === undefined ? [] : [{ key: 'PlaceBillingId', value }];
-  expect(isMovedByHand({ ...line, additionalData }, { ...plan, typeFLow })).toBe(isByHand);
-});
+] as const)(
+  'billing place "%s", plan "%s": an adviser changes it: %s',
+  (value, typeFLow, isByHand) => {
+    const additionalData = value === undefined ? [] : [{ key: 'PlaceBillingId', value }];
+    expect(isMovedByHand({ ...line, additionalData }, { ...plan, typeFLow })).toBe(isByHand);
+  },
+);
 
 it('an adviser gets the e-mail address that was typed, and only bonuses with a description', () => {
   const { customer, productOffering } = migrationByHand(migration);

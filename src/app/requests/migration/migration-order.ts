@@ -20,7 +20,7 @@ export interface Migration<Plan extends ChosenPlan = PrepaidPlanCard> {
   acceptedAt: string;
   /** True when the plan was chosen, accepted and ordered with one tap, before the form showed. */
   isOneClick: boolean;
-  /** Id of the sale, from when the form opened. */
+  /** Id of the sale, if the form has already asked for one. */
   salesID?: string;
 }
 

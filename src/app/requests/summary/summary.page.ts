@@ -30,7 +30,7 @@ import { tipoBaja } from '../scope-labels';
   host: { class: 'ion-page' },
 })
 export class RequestSummaryPage {
-  /** Route parameters. They do not change what is sent: that comes from the form. */
+  /** Route parameters. They do not change the request, which comes from the form. */
   readonly type = input.required<string>();
   readonly cancellationType = input('');
 
