@@ -19,7 +19,7 @@ const firstOfDataUse = (): string => {
     : `${DATA_USE}/data-chart/${product.identifier}`;
 };
 
-/** Lets only the customer's own lines in: an address may name any. */
+/** Opens a page only for the customer's own lines: an address may name any line. */
 const isOwnLine: CanActivateFn = ({ paramMap }) => {
   const product = inject(ProductService).selectedProduct.current;
   const lines = isBundleProduct(product) ? (product?.phonesList ?? []) : [product];

@@ -17,7 +17,7 @@ export interface CallsRequest {
   customer: CustomerModel;
   product: SelectedProduct;
   line: SelectedProduct | SelectedJxLine;
-  /** Time at which its page was opened. */
+  /** Time at which the customer opened the form. */
   openedAt: Date;
 }
 

@@ -28,7 +28,7 @@ import { CallsFlowService } from './calls-flow.service';
 const TITLE = 'Tráfico de llamadas';
 const WAITING = 'Estamos procesando tu solicitud';
 
-/** Asks which records of calls the customer wants, and for his e-mail address. */
+/** Asks which records of calls the customer wants, and for an e-mail address. */
 @Component({
   selector: 'app-calls-traffic-page',
   imports: [
@@ -136,7 +136,7 @@ export class CallsRequestPage implements OnInit {
       });
   }
 
-  /** Opens the end in place of this page: back never leads to what was sent. */
+  /** Opens the result in place of this page: back must not lead to a form that was sent. */
   private follow(end: CallsEnd): void {
     if (end.page === 'debt')
       void this.router.navigate([...stopperFor('pending_debt', 'calls_trafic_sva', '0')]);

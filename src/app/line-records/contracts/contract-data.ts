@@ -63,7 +63,8 @@ const SUB_PRODUCTS: Readonly<Record<string, string>> = {
 };
 
 /**
- * Collects the contents of a contract. It fails when the customer's products lack this one: a contract must be true.
+ * Collects the contents of a contract. It fails when `product` is not among the customer's products: a contract must be
+ * true.
  */
 export function formattedDataProductInventory(
   product: SelectedProduct,

@@ -4,7 +4,7 @@ import { ProductService } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { ContractSummary } from './contract-summary';
 
-/** Keeps what the last search has found for a line, and which document the customer looks at. */
+/** Keeps the result of the last search for a line, and the document that the customer looks at. */
 @Injectable({ providedIn: 'root' })
 export class ContractsService {
   /** Documents of the line; null before a search, empty when the operator keeps none. */

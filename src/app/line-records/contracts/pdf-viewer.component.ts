@@ -138,8 +138,8 @@ export class PdfViewerComponent {
 }
 
 /**
- * Starts the worker that reads PDF files. On iPhones its file comes with the type of data, which no worker may have: so
- * a copy with the type of a script is started.
+ * Starts the worker that reads PDF files. On iPhones its file comes with a type that no worker may have, so the app
+ * starts a copy of the file with the type of a script.
  */
 async function startWorker(): Promise<Worker> {
   const reply = await fetch(new URL('assets/pdf/pdf.worker.min.mjs', document.baseURI));

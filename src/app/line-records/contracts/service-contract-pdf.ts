@@ -59,7 +59,7 @@ async function loadPictures(): Promise<Pictures> {
   return Object.fromEntries(await Promise.all(loaded)) as Pictures;
 }
 
-/** Column of the form. What no longer fits goes on at the top of the next page. */
+/** Column of the form. Content that no longer fits goes on at the top of the next page. */
 class Column {
   private page = 1;
 
@@ -84,7 +84,7 @@ class Column {
     this.doc.setPage(this.page);
   }
 
-  /** Writes a paragraph; the next thing stands below it. */
+  /** Writes a paragraph at the current place, which then moves below it. */
   text(text: string, style: Style = {}): void {
     const { size = 10, x = 0, width = this.place.width - x, align = 'left' } = style;
     const lines = this.lines(text, { ...style, width });

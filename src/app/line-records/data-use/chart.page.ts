@@ -51,7 +51,7 @@ import { getDates, MonthlyUsageBar, toBar } from './months';
   host: { class: 'ion-page' },
 })
 export class DataUseChartPage implements OnInit {
-  /** Route parameter: one of the customer's own lines; the route's guard sees to that. */
+  /** Route parameter: one of the customer's own lines. The route's guard checks that. */
   readonly line = input.required<string>();
 
   protected readonly back = backFromDataUse();

@@ -41,7 +41,7 @@ export function toBar({ name = '', value }: UsageBucketCounter): MonthlyUsageBar
   };
 }
 
-/** Top of the scale: a round number that no bar passes, 1, 2 or 5 with zeros. */
+/** Top of the scale: the first round number (1, 2 or 5, with zeros) that no bar passes. */
 export function scaleFor(bars: readonly MonthlyUsageBar[]): number {
   const most = Math.max(1, ...bars.map(({ value }) => value));
   const step = 10 ** Math.floor(Math.log10(most));
