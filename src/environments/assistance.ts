@@ -29,6 +29,7 @@ export const assistanceSettings = {
         /** Wait when the first answer already has the result. */
         short: 42,
         internet: 110,
+        /** Time after which the app asks for the result of the internet's diagnosis. */
         internetQuery: 92,
         tv: 70,
         mobile: 180,

@@ -1,7 +1,7 @@
 import { environment } from './environment';
 import { links } from './links';
 
-/** Address of a partner's page. With the local back end, one page there stands for all of them. */
+/** Address of a partner's page. The local back end has one page for all partners. */
 const site = (address: string) => (environment.recorder ? links.operatorWeb : address);
 
 /** Addresses of the partners' web sites. */
