@@ -26,7 +26,7 @@ import { AmazonCampaignService, CampaignOutcome } from './amazon-campaign.servic
 import { amazonEvents } from './amazon-events';
 import { AmazonPromoComponent } from './amazon-promo.component';
 
-/** Offers the partner's video for some months; customers who cannot have it read why not. */
+/** Offers the partner's video for some months, or says why the customer cannot have it. */
 @Component({
   selector: 'app-home-amazon',
   imports: [

@@ -72,8 +72,8 @@ export class BenefitService {
   }
 
   /**
-   * True when the identity check that was just passed is for this line. Without it, opening the address must not
-   * subscribe the line.
+   * True when the customer has just passed the identity check for this line. Otherwise the page was opened by its
+   * address, which must not subscribe the line.
    */
   wasChecked(): boolean {
     const line = this.checkedFor;

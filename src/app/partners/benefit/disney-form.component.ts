@@ -110,7 +110,7 @@ import { partnerQuestions } from './partner-questions';
 export class DisneyFormComponent implements OnInit {
   readonly offer = input.required<DisneyOffer>();
   readonly banner = input.required<string>();
-  /** Emits the e-mail address when the customer takes the offer. It needs no check here: a code proves it. */
+  /** Emits the e-mail address when the customer takes the offer. The address is not checked here: a code proves it. */
   readonly wanted = output<string>();
 
   private readonly nav = inject(NavController);

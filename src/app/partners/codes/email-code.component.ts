@@ -23,7 +23,7 @@ import { CodeCheck, CodeSending, EmailCodeService } from './email-code.service';
 /** Events of the step, which each flow reports in its own words. */
 export type EmailCodeEvent = 'opened' | 'resend' | 'wrong' | 'right' | 'continued';
 
-/** From this number of attempts on, the customer reads how many are left. */
+/** With this many attempts or fewer, the customer reads how many are left. */
 const FEW = 2;
 
 /**

@@ -21,7 +21,7 @@ export class EmailCodeService {
   private readonly sending = new Once<CodeSending>();
   private readonly checking = new Once<CodeCheck>((outcome) => outcome === 'wrong');
 
-  /** Sends a code, unless it is too early for another one. `wait` gets only the sending, to show a loader during it. */
+  /** Sends a code, unless it is too early for another one. `wait` runs the request, and may show a loader meanwhile. */
   ask(
     flow: CodeFlow,
     email: string,

@@ -22,8 +22,8 @@ const isOfStreaming = ({ productOffering }: RetrievedSale) =>
   !productOffering?.id || IDS.includes(productOffering.id);
 
 /**
- * Streaming sales that are under way for a line. `code` is the code of the order that stands in the way, if
- * any.
+ * Streaming sales that are under way for a line. `code` is the code of the line's pending add-on order, if there is
+ * one.
  */
 export const streamingSales = (
   sales: readonly RetrievedSale[],

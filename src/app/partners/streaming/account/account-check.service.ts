@@ -37,8 +37,8 @@ const failsAs = <T>(query: 'CC' | 'CS'): OperatorFunction<T, T> =>
   });
 
 /**
- * Finds out which account a line has. Waits while this phone is making one, and remembers it afterwards: the back end
- * may not know it yet, or only half of it.
+ * Finds out which account a line has. While this phone makes an account, the check waits; after that it takes this
+ * account without asking the back end, which may not know it yet, or only a part of it.
  */
 @Injectable({ providedIn: 'root' })
 export class AccountCheckService {
@@ -61,7 +61,7 @@ export class AccountCheckService {
   /**
    * Says what has to happen before the customer registers for an offer. `pastEmail`: an older account has to be
    * deleted. "register": nothing. "registered": the account was made meanwhile. Null when the back end gives no clear
-   * answer. `found` is called when it has listed the customer's accounts.
+   * answer. `found` is called when the back end has listed the customer's accounts.
    */
   beforeRegistration(
     offer: StreamingOffer,

@@ -133,7 +133,7 @@ describe('a registration', () => {
   it.each([
     ['clears what it left', { exceptionAppCode: '04' }, true],
     ['leaves an account that works', { codeResponse: '0', subscription: [active] }, false],
-  ])('after one that was interrupted %s', async (_, reply, isOurs) => {
+  ])('after an interrupted registration %s', async (_, reply, isOurs) => {
     await begin();
     answer('POST users');
     http.expectOne(({ urlWithParams }) => urlWithParams.includes('CPS'));
@@ -204,13 +204,16 @@ describe('a registration', () => {
     ['was suspended', [['CC', known(suspended)], ['DELETE DNI-1-7'], ['BU']], 'done'],
     ['is still there', [['CC', known(active)]], 'delete'],
     ['cannot be looked up', [['CC', { codeResponse: '5' }]], 'delete'],
-  ])('whose service stays on: its deletion ends in "$2" if the account $0', (_, replies, end) => {
-    const found: string[] = [];
-    service.deleteAccount(account.offer).subscribe((how) => found.push(how));
-    answer('POST deActivateService', {}, 404);
-    for (const reply of replies) answer(...reply);
-    expect(found).toEqual([end]);
-  });
+  ])(
+    'without a service to switch off: deleting its account ends in "$2" if it $0',
+    (_, replies, end) => {
+      const found: string[] = [];
+      service.deleteAccount(account.offer).subscribe((how) => found.push(how));
+      answer('POST deActivateService', {}, 404);
+      for (const reply of replies) answer(...reply);
+      expect(found).toEqual([end]);
+    },
+  );
 
   it('makes the account check wait until it has ended or is undone', async () => {
     const heard: unknown[] = [];

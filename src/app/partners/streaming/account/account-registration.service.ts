@@ -23,8 +23,8 @@ export interface NewAccount {
 }
 
 /**
- * Result of a registration. "handled": the customer has already read why it failed. `pastEmail`: address of the account
- * that stands in the way.
+ * Result of a registration. "handled": the customer has already read why it failed. `pastEmail`: address of an older
+ * account, which has to be deleted first.
  */
 export type RegistrationEnd =
   'done' | 'create' | 'emailDuplicated' | 'activate' | 'handled' | { pastEmail: string };

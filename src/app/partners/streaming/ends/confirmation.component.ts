@@ -56,7 +56,7 @@ function shortMoment(moment: Date): string {
   return `${day} ${two(hours % 12 || 12)}:${two(date.getMinutes())} ${hours < 12 ? 'AM' : 'PM'}`;
 }
 
-/** Shows the end of the streaming flow, and the way from a purchase to the registration. */
+/** Shows how the streaming flow has ended. After a purchase it leads on to the registration. */
 @Component({
   selector: 'app-zunfo-confirmation',
   imports: [FactsComponent, InternetPlanComponent, IonButton, IonContent, IonFooter],

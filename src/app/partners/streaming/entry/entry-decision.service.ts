@@ -32,7 +32,7 @@ export class EntryDecisionService {
     return entryOffer(picked, { product, account, ordered: known?.offer ?? null, lastSold });
   }
 
-  /** Offer of a sale: the one that it names, or that this phone has sold; else the one that was picked. */
+  /** Offer of a sale: the offer that the sale names or that this phone has sold, otherwise the picked one. */
   private soldWith(
     { id, source, productOffering }: RetrievedSale,
     picked: StreamingOffer,

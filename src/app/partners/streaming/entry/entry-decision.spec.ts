@@ -165,7 +165,7 @@ describe('the sales found for a line', () => {
     expect(found.map(({ id }) => id)).toEqual(['S1', 'S3']);
   });
 
-  it('hold the add-on order when one is waiting, or is that very order', () => {
+  it('include the add-on order when a sale still waits, or has the code of that order', () => {
     expect(hasAddOnOrder([other], tv, 'X')).toBe(true);
     expect(hasAddOnOrder([accepted], tv, 'X')).toBe(false);
     expect(hasAddOnOrder([accepted], tv, 'S3')).toBe(true);

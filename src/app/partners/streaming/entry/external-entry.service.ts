@@ -20,7 +20,7 @@ import { StreamingDeepLinkParams } from './link-params';
 
 const { one, two } = STREAMING_NAMES;
 
-/** The link's data with another service, and without the price, which is that of its own service. */
+/** The link's data with another service, and without the price, which belongs to the link's own service. */
 const withService = (link: StreamingDeepLinkParams, svaName: string): StreamingDeepLinkParams => ({
   ...link,
   svaName,

@@ -32,7 +32,7 @@ const FAILURES: Readonly<Record<StreamingStep, readonly [string, string?, string
   catalogue: ['p1', 'Error consulta motor', 'Error consulta a motor'],
 };
 
-/** Lists the streaming offers for a line, once nothing stands in the way of buying one. */
+/** Checks whether the customer can buy a streaming offer for the line, and lists the offers. */
 @Component({
   selector: 'app-store-streaming',
   imports: [HeaderComponent, IonButton, IonContent, ResultComponent],
@@ -151,7 +151,7 @@ export class StoreStreamingPage {
 
   constructor() {
     whileInView(() => {
-      // the list is loaded anew: another line has other offers, and an ordered one is no longer for sale
+      // loaded each time: another line has other offers, and an ordered one is no longer for sale
       this.offers.set(null);
       return this.load();
     });

@@ -94,7 +94,7 @@ export class StreamingOffersService {
     );
   }
 
-  /** Sales since yesterday. An answer that cannot be read is an error when `isStrict`, else it means none. */
+  /** Sales since yesterday. With `isStrict` it fails when the answer cannot be read, otherwise it returns no sales. */
   recentSales(isStrict = true): Observable<RetrievedSale[]> {
     const at = Date.now();
     const yesterday = inLima();

@@ -17,7 +17,7 @@ interface FirstStep {
   goOn: () => void;
 }
 
-/** What the first screens of the flow have in common: their reports, and the face scan that may come first. */
+/** Reports, questions and face scan, which both first screens of the flow need. */
 export function firstStep({ offer, isChecked, isDitto, goOn }: FirstStep) {
   const nav = inject(NavController);
   const storage = inject(StorageService);

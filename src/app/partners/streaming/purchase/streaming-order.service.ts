@@ -19,8 +19,8 @@ import { purchaseEvent } from './purchase-event';
 /** Milliseconds that a sale may take to turn up in the searches. */
 const LAG = 5 * 60_000;
 /**
- * Milliseconds for which an offer counts as up to date; after that somebody else of the home may have bought
- * another.
+ * Milliseconds for which an offer counts as up to date. Later on, somebody else in the home may have bought another
+ * one.
  */
 const FRESH = 60_000;
 
@@ -85,7 +85,7 @@ export class StreamingOrderService {
     );
   }
 
-  /** Offer that the line has meanwhile and that rules out the wanted one; null when that can still be bought. */
+  /** Offer that the line has meanwhile and that rules out `offer`; null when the customer can still buy `offer`. */
   private boughtMeanwhile(
     line: SelectedProduct,
     offer: StreamingOffer,

@@ -97,7 +97,7 @@ export class ZunfoPage {
   protected readonly logo = STREAMING_LOGO;
   /** Step that shows; null until the page is in view and has an offer. */
   protected readonly step = signal<Step | null>(null);
-  /** Number of the visit: each one creates the component of its first step anew. */
+  /** Number of the visit: each visit creates a new component for its first step. */
   protected readonly run = signal(0);
   protected readonly offer = signal<StreamingOffer>({});
   protected readonly codeFlow = computed(() => ({
