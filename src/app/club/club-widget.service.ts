@@ -4,7 +4,7 @@ import { recordReply } from '../core/api/record-reply';
 import { HostedPageService } from '../core/links/hosted-page.service';
 import { BonusRequestsService } from './bonus-requests.service';
 
-/** Opens the games of the club, which are a web page, and notes what the club's error page is about. */
+/** Opens the games of the club, which are a web page, and notes whether the games or the roulette have failed. */
 @Injectable({ providedIn: 'root' })
 export class ClubWidgetService {
   private readonly requests = inject(BonusRequestsService);

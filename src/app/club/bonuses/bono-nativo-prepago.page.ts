@@ -86,8 +86,8 @@ export class BonoNativoPrepagoComponent extends BonusOffer {
   }
 
   /**
-   * Picture of a card: data for the first one, calls for the others. It is grey unless the card is chosen, and one of
-   * two.
+   * Picture of a card: data for the first one, calls for the others. Only the chosen one of two cards has a coloured
+   * picture.
    */
   protected logo(index: number, isChosen: boolean): string {
     const isBright = isChosen && this.bonuses()?.length === 2;

@@ -70,7 +70,7 @@ export class BonoNativoComponent extends BonusOffer {
     nonNullable: true,
     validators: [Validators.required, validateEmailFormat],
   });
-  /** True once the terms are accepted. Another line begins without them. */
+  /** True once the terms are accepted for the line. */
   protected readonly isTyCAccepted = linkedSignal({
     source: this.line,
     computation: () => false,

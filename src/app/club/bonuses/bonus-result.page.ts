@@ -92,8 +92,8 @@ export class BonusResultPage implements OnInit {
   }
 
   /**
-   * Opens the offer again, which loads the bonuses anew: the list lacks a bonus that was redeemed although no answer
-   * came.
+   * Opens the offer again, which loads the bonuses again: a bonus that was redeemed although no answer came is no longer
+   * in the list.
    */
   protected async goReload(): Promise<void> {
     await this.analytics.report({ gtm: ['Ups', 'click', 'Reintentar'] });

@@ -7,7 +7,7 @@ import { bonusLine, isPrepaidLine } from './bonus-line';
 import { BONUS_RESULTS, BonusResultName, isConfirmation } from './bonus-results';
 import { RedeemedBonusService } from './redeemed-bonus.service';
 
-/** Leads each line to the page of its kind, also when the address is that of the other one. */
+/** Leads each line to the page of its kind, also when the address is that of the other page. */
 const isFor =
   (kind: 'prepaid' | 'billed'): CanActivateFn =>
   ({ queryParams }) => {

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** Card to choose one of a few things. Its page says which one is chosen. */
+/** Card that can be chosen among a few others. The page around it knows which card is chosen. */
 @Component({
   selector: 'app-card-select',
   template: `

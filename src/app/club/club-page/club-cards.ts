@@ -5,7 +5,7 @@ export interface ClubCardDefinition {
   /** Text in bold, below the picture. */
   label: string;
   icon: string;
-  /** Name of what a tap does. */
+  /** Name of the page or the notice that a tap opens. */
   valueBoton: 'promotions' | 'play' | 'seeWinners' | 'seeDiscover' | 'seeBenefits';
   nameBoton: string;
 }

@@ -74,7 +74,7 @@ export class ZelkoranClubComponent {
   private readonly goHome = goHome();
   private readonly left = pageLeft();
 
-  /** Cards of the line; null until the back end has said what it gets. */
+  /** Cards of the line; null until the back end has named them. */
   protected readonly cards = signal<readonly ClubCardDefinition[] | null>(null);
   protected readonly hasFailed = signal(false);
 
