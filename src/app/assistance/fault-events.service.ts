@@ -107,10 +107,10 @@ export class FaultEventsService {
   ): void {
     if (label) this.tagManager(category, action, label, dimensions);
     if (!name) return;
-    const isOwn = iptv !== undefined && this.record.isIptvFault;
-    const suffix = isSuffixed && !isOwn ? this.record.getTechnologySuffix() : '';
+    const usesIptvName = iptv !== undefined && this.record.isIptvFault;
+    const suffix = isSuffixed && !usesIptvName ? this.record.getTechnologySuffix() : '';
     const about = useCase === null ? undefined : this.record.logLoadTime(undefined, useCase);
-    void this.analytics.report({ firebase: [(isOwn ? iptv : name) + suffix, about] });
+    void this.analytics.report({ firebase: [(usesIptvName ? iptv : name) + suffix, about] });
   }
 
   /** Tells monitoring how a step has gone. `error` is a description, or the error of a request. */

@@ -56,7 +56,7 @@ export class FaultRecordService {
    * a modem restarted. A page that comes into view for the first time, or after a newer diagnosis of the same service,
    * takes the present notes.
    */
-  own(notes: FaultNotes | null): FaultNotes {
+  restore(notes: FaultNotes | null): FaultNotes {
     const isNewer =
       notes &&
       notes.diagnosis !== this.diagnosis &&
@@ -78,7 +78,7 @@ export class FaultRecordService {
   }
 
   /** Notes the page on which a ticket's diagnosis shows, and for how many more milliseconds. */
-  runs(ticket: string, page: string, time: number): void {
+  noteProgress(ticket: string, page: string, time: number): void {
     this.noteTime(`${ticket} page`, { page, until: Date.now() + time });
   }
 
@@ -93,7 +93,9 @@ export class FaultRecordService {
   }
 
   private noteTime(name: string, time: FaultTime): void {
-    const recent = Object.entries(this.times).filter(([, one]) => one!.until > Date.now() - DAY);
+    const recent = Object.entries(this.times).filter(
+      ([, noted]) => noted!.until > Date.now() - DAY,
+    );
     this.storage.setJsonData(TIMES, { ...Object.fromEntries(recent), [name]: time });
   }
 
@@ -166,6 +168,6 @@ export function ownNotes(): void {
   const record = inject(FaultRecordService);
   let notes: FaultNotes | null = null;
   whileInView(() => {
-    notes = record.own(notes);
+    notes = record.restore(notes);
   });
 }

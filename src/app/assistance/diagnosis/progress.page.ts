@@ -80,7 +80,7 @@ export class ProgressPage {
       };
       const past = Date.now() - this.record.endOf(ticketId, 0);
       const plan = PROGRESS_PLANS[service];
-      this.record.runs(ticketId, this.router.url, plan.asksAt.at(-1)! - past);
+      this.record.noteProgress(ticketId, this.router.url, plan.asksAt.at(-1)! - past);
       return progressRun(plan, ask, past)
         .pipe(
           switchMap(({ percent, end }) => {

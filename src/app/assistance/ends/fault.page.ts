@@ -25,7 +25,7 @@ import { TicketStatus } from '../tickets/ticket-status';
 import {
   ASKING_VERDICTS,
   closingStatus,
-  isSilent,
+  hasNoText,
   nextStep,
   readVerdict,
   Verdict,
@@ -204,7 +204,7 @@ export class FaultPage {
         if (isFailed && !isRepeat) return this.load(true);
         const isClosed = ticket?.ticketStatus === TicketStatus.SOLVED;
         const entries = ticket?.additionalData;
-        if (!isFailed && !isClosed && Array.isArray(entries) && !isSilent(readVerdict(entries)))
+        if (!isFailed && !isClosed && Array.isArray(entries) && !hasNoText(readVerdict(entries)))
           return of(ticket);
         void this.stepTo(
           isClosed

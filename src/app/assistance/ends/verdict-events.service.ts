@@ -7,7 +7,7 @@ import { Verdict } from './verdict';
 import { verdictEvent, VerdictStep } from './verdict-events';
 
 /** Kinds of verdict whose main button has no event of its own: only the next step is reported. */
-const SILENT: readonly string[] = [
+const UNREPORTED: readonly string[] = [
   W.validacion,
   W.apc,
   W.robo,
@@ -56,7 +56,7 @@ export class VerdictEventsService {
   }
 
   tellAction(verdict: Verdict): void {
-    if (!SILENT.includes(verdict.WINDOW)) this.tell('action', verdict);
+    if (!UNREPORTED.includes(verdict.WINDOW)) this.tell('action', verdict);
   }
 
   /** Reports that the card above the verdict opens. */

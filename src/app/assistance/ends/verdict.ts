@@ -34,7 +34,7 @@ export const readVerdict = (entries: readonly TicketEntry[]): Verdict =>
     ),
   );
 
-export const isSilent = ({ TITLE, BODY, FOOTER }: Verdict) => !TITLE && !BODY && !FOOTER;
+export const hasNoText = ({ TITLE, BODY, FOOTER }: Verdict) => !TITLE && !BODY && !FOOTER;
 
 const ICONS = ['alerta', 'arreglar', 'error', 'masiva', 'ok', 'suspendido'];
 const IMAGES = [

@@ -3,15 +3,15 @@ import { offeredBy, offeredWithoutFile } from './hub-entries';
 const row = (code: string, device?: string, state?: boolean) => ({ code, device, state });
 
 it.each([
-  ['nothing of another phone', [row('FAULT_TRACKING', 'ios', true)], []],
-  ['what is for every phone', [row('FAULT_TRACKING', undefined, true)], ['FAULT_TRACKING']],
-  ['nothing that is not switched on', [row('FAULT_TRACKING')], []],
+  ['no entry for the other kind of phone', [row('FAULT_TRACKING', 'ios', true)], []],
+  ['an entry for every phone', [row('FAULT_TRACKING', undefined, true)], ['FAULT_TRACKING']],
+  ['no entry that is not switched on', [row('FAULT_TRACKING')], []],
   [
-    'what the later line says',
+    'no entry that a later line switches off',
     [row('DATA_CONSUMPTION', 'ALL', true), row('DATA_CONSUMPTION', 'ALL', false)],
     [],
   ],
-  ['only what the app knows', [row('OTHER', 'ALL', true)], []],
+  ['no entry that the app does not know', [row('OTHER', 'ALL', true)], []],
 ])('an Android phone is offered %s', (_, statuses, offered) => {
   expect(offeredBy(statuses, 'android')).toEqual(offered);
 });

@@ -93,7 +93,7 @@ export function offeredBy(statuses: readonly HubStatus[], phone: string): string
     return !['ios', 'android'].includes(system) || system === phone;
   };
   return CODES.filter((code) => {
-    const status = statuses.findLast((one) => one.code === code);
+    const status = statuses.findLast((line) => line.code === code);
     return status?.state === true && isHere(status);
   });
 }

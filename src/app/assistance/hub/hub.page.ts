@@ -170,7 +170,7 @@ export class HubPage {
       map((file) =>
         Array.isArray(file)
           ? offeredBy(
-              (file as (HubStatus | null)[]).filter((one) => !!one),
+              (file as (HubStatus | null)[]).filter((line) => !!line),
               this.phone.kind,
             )
           : offeredWithoutFile(productID),

@@ -8,17 +8,17 @@ const change = (requestType: string, day: string) => ({
 
 it.each([
   [
-    'a power cut before planned works',
+    'the power cut, not the planned works',
     [change('TTPP', '2026-05-09'), change('CCEE', '2026-05-09')],
     'CCEE',
   ],
-  ['nothing of tomorrow', [change('TTPP', '2026-05-10')], undefined],
+  ['no works of tomorrow', [change('TTPP', '2026-05-10')], undefined],
   [
-    'nothing where the first of today is of another kind',
+    'nothing when the first change of today is of another kind',
     [change('X', '2026-05-09'), change('TTPP', '2026-05-09')],
     undefined,
   ],
-  ['no record without dates', [{ requestType: 'CCEE' }], undefined],
+  ['no change without dates', [{ requestType: 'CCEE' }], undefined],
 ])('the notice of the day tells %s', (_, changes, category) => {
   const notice = changeOf(changes, '1', '2026-05-09');
   expect(notice?.category).toBe(category);

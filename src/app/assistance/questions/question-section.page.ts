@@ -10,10 +10,10 @@ import { QuestionAnswerComponent } from './question-answer.component';
   template: `
     <app-question-answer
       [filename]="isCombo() ? 'disney.json' : (filename() ?? '')"
-      [title]="own(title())"
-      [imageUrl]="own(imageUrl())"
-      [description]="own(description())"
-      [question]="own(question())"
+      [title]="unlessCombo(title())"
+      [imageUrl]="unlessCombo(imageUrl())"
+      [description]="unlessCombo(description())"
+      [question]="unlessCombo(question())"
       (left)="goBack()"
     />
   `,
@@ -34,7 +34,8 @@ export class QuestionSectionPage implements OnInit {
   private readonly stepTo = stepTo();
   private readonly isPartner = computed(() => this.isCombo() || !!this.fromDisney());
 
-  protected readonly own = (text: string | undefined) => (this.isCombo() ? undefined : text);
+  protected readonly unlessCombo = (text: string | undefined) =>
+    this.isCombo() ? undefined : text;
 
   ngOnInit(): void {
     if (!this.isCombo() && !this.filename()) void this.stepTo(QUESTIONS, true); // the address names no group

@@ -31,7 +31,7 @@ it.each<[string, Parameters<typeof getParseBodyCreate>, object, string[]]>([
     ['productIdentifier phone', 'technology HFC', 'useCase CREDENTIAL', 'action REQUEST'],
   ],
   [
-    'reads what shows',
+    'reads which networks are visible',
     [customer, home({ productID: 7 }), 'BAND_STATUS'],
     { subOperation: '22' },
     ['productIdentifier serviceCode', 'technology HFC', 'useCase BAND_STATUS'],

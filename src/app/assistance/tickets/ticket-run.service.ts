@@ -103,7 +103,7 @@ export class TicketRunService {
     // no page may open when the network is lost before the answer comes
     const release = onlyReads ? () => null : this.sending.hold();
     const created$ = onlyReads
-      ? this.asked(ticket)
+      ? this.createToRead(ticket)
       : this.tickets.createTicketAverias(ticket, 'send');
     return created$.pipe(
       switchMap(({ id, ticketStatus: status }): Observable<TicketEnd<never>> => {
@@ -128,7 +128,7 @@ export class TicketRunService {
     );
   }
 
-  private asked(ticket: TroubleTicket): Observable<CreatedTicket> {
+  private createToRead(ticket: TroubleTicket): Observable<CreatedTicket> {
     const ask = () => this.tickets.createTicketAverias(ticket, 'poll');
     return ask().pipe(
       catchError((error: unknown) => {
