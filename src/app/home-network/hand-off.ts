@@ -165,8 +165,8 @@ export function failedRun() {
     }
     const { isWholePage }: Row = ROWS[operation];
     const leadsOut = isWholePage || isUnsure;
-    const way = leadsOut ? HOME_NETWORK : '';
-    const exit = await card.openHomeFailure(operation, next.text, next.origin, way);
+    const nextPage = leadsOut ? HOME_NETWORK : '';
+    const exit = await card.openHomeFailure(operation, next.text, next.origin, nextPage);
     if (leadsOut && exit === 'whatsapp')
       await nav.navigateForward(HOME_NETWORK, { replaceUrl: true, animationDirection: 'back' });
     return exit;

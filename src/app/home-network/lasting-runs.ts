@@ -120,9 +120,9 @@ export class LastingRuns {
         if (end.end !== 'unanswered' || !hasHung) return of(end);
         // if the Wi-Fi goes with the answer, and stays away, the modem has taken what was sent
         return onWifi$.pipe(
-          switchMap((is) =>
-            timer(is ? LOSS_NOTICED_AFTER : MODEM_GONE_AFTER).pipe(
-              map(() => (is ? end : { since, isTaken: true as const })),
+          switchMap((isOnWifi) =>
+            timer(isOnWifi ? LOSS_NOTICED_AFTER : MODEM_GONE_AFTER).pipe(
+              map(() => (isOnWifi ? end : { since, isTaken: true as const })),
             ),
           ),
           take(1),
@@ -184,7 +184,7 @@ export class LastingRuns {
         const isMissing = end.end === 'failed' || end.end === 'unanswered';
         if (!isMissing || this.network.connected) return of(end);
         return this.network.connected$.pipe(
-          first((is) => is),
+          first((isConnected) => isConnected),
           switchMap(() => this.onceBack(ask)),
         );
       }),

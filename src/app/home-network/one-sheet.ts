@@ -8,11 +8,11 @@ import { ModalOpenerService } from '../core/modal/modal-opener.service';
 export function oneSheet() {
   const modals = inject(ModalOpenerService);
   let isOpen = false;
-  return async <T>(...what: Parameters<ModalOpenerService['open']>): Promise<T | undefined> => {
+  return async <T>(...sheet: Parameters<ModalOpenerService['open']>): Promise<T | undefined> => {
     if (isOpen) return undefined;
     isOpen = true;
     try {
-      const modal = await modals.open(...what);
+      const modal = await modals.open(...sheet);
       return (await modal.onWillDismiss<T>()).data;
     } finally {
       isOpen = false;

@@ -53,7 +53,7 @@ export class ActionSheetRuleDeleteComponent {
     this.run.close();
   }
 
-  private tell(what: string): void {
-    this.tagFirebase.setFirebaseAnalytics(`nateo_eliminar_${what}`);
+  private tell(event: string): void {
+    this.tagFirebase.setFirebaseAnalytics(`nateo_eliminar_${event}`);
   }
 }

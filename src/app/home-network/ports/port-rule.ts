@@ -73,7 +73,7 @@ export function ruleForm(
   technology: string | undefined,
 ): { values: RuleValues; shown: readonly RuleField[] } {
   const onCable = isCable(technology);
-  const has = (hidden: readonly RuleField[]) =>
+  const without = (hidden: readonly RuleField[]) =>
     RULE_FIELDS.filter((field) => !hidden.includes(field));
   const read = (field: keyof PortForwardingRule) => rule?.[field] ?? '';
   const values = {
@@ -89,12 +89,12 @@ export function ruleForm(
   };
   const { ipPublica: ippublica, puerto } = DefaultNatRule;
   const ports = ['puerto_privado_inicial', 'puerto_privado_final'] as const;
-  if (!onCable) return { values, shown: has(['nombre', ...ports]) };
+  if (!onCable) return { values, shown: without(['nombre', ...ports]) };
   if (!rule) return { values, shown: RULE_FIELDS };
   switch (rule.deviceId) {
     case ModemModel.ASKEY:
     case ModemModel.HITRON:
-      return { values: { ...values, ippublica }, shown: has(['nombre', 'ippublica']) };
+      return { values: { ...values, ippublica }, shown: without(['nombre', 'ippublica']) };
     case ModemModel.CASTLENET:
       return {
         values: {
@@ -104,10 +104,10 @@ export function ruleForm(
           puerto_privado_inicial: puerto,
           puerto_privado_final: puerto,
         },
-        shown: has(['nombre', 'ippublica', ...ports]),
+        shown: without(['nombre', 'ippublica', ...ports]),
       };
     default:
-      return { values, shown: has(['nombre']) };
+      return { values, shown: without(['nombre']) };
   }
 }
 

@@ -76,8 +76,8 @@ export class AutogestionWhatsappPage {
 
   protected readonly screen = computed(() => {
     const ticket = this.ticket();
-    const isOwn = !isInFlight(ticket?.ticketStatus);
-    const verdict = readVerdict((isOwn && ticket?.additionalData) || []);
+    const isDecided = !isInFlight(ticket?.ticketStatus);
+    const verdict = readVerdict((isDecided && ticket?.additionalData) || []);
     if (verdict.TITLE || verdict.BODY)
       return {
         title: verdict.TITLE,

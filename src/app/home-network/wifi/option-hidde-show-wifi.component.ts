@@ -91,8 +91,8 @@ export class OptionHiddeShowWifiComponent implements OnInit {
     void this.modals.dismiss(null);
   }
 
-  private tell(what: string): void {
+  private tell(event: string): void {
     const name = this.isVisibled() ? 'ocultar' : 'mostrar';
-    this.tagFirebase.setFirebaseAnalytics(`${name}_red_popup${what}`);
+    this.tagFirebase.setFirebaseAnalytics(`${name}_red_popup${event}`);
   }
 }

@@ -135,9 +135,9 @@ export class RedesWifiPage {
     return this.statuses()[bandFrecuency];
   }
 
-  protected toggle(place: number, network: WifiNetwork): void {
-    const isOpen = this.opened() === place;
-    this.opened.set(isOpen ? null : place);
+  protected toggle(index: number, network: WifiNetwork): void {
+    const isOpen = this.opened() === index;
+    this.opened.set(isOpen ? null : index);
     this.tell(isOpen ? 'redes_minimizar_datos_click' : 'redes_ver_datos_click', network);
   }
 
