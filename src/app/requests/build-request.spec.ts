@@ -81,7 +81,7 @@ it.each([
     },
   ],
   [
-    'a bundle without internet',
+    'the cancellation of the internet in a bundle',
     cancellationRequest(customer, bundle, form, 'partial'),
     {
       ...who,

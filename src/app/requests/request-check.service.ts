@@ -78,7 +78,7 @@ export class RequestCheckService {
       : this.validationRequests.validateAzureRestrictions(request);
     return reply$.pipe(
       map((reply) => {
-        if (!reply) throw new Error('Nothing is known of what is in the way.');
+        if (!reply) throw new Error('The reply is empty.');
         return reply;
       }),
     );

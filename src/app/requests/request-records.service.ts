@@ -109,8 +109,8 @@ export class RequestRecordsService {
   /** Lets the customer send a request again that did not reach the operator, unless another product is selected now. */
   reopen(request: SummaryRequest): void {
     const product = this.productService.selectedProduct.current;
-    const isStill = !!product && productKey(product) === productKey(request.product);
-    this.summary.store(isStill ? request : null);
+    const isSameProduct = !!product && productKey(product) === productKey(request.product);
+    this.summary.store(isSameProduct ? request : null);
   }
 
   /** False while the plans that remain without internet are missing. Only the newer back office names them. */

@@ -5,14 +5,14 @@ import { getOriginSystem, isMobileProduct } from '../../core/products/product-ty
 import { ProductService } from '../../core/products/product.service';
 import { rowOf } from '../../core/row-of';
 import { stopperWords } from './stopper-words';
-import { StopperWay, stopperOrigin } from './stoppers';
+import { StopperTarget, stopperOrigin } from './stoppers';
 
 /** Parts of a stopper's address. */
 export interface StopperAddress {
   pendingType: string;
   /** Key of the request or offer that was stopped. */
   cancellationType: string;
-  /** Code of the order in the way, "0" for none. With "complete_days_suspension": the days that are left. */
+  /** Code of the order that stops the request, or "0". With "complete_days_suspension": the days that are left. */
   uniqueCode: string;
 }
 
@@ -100,14 +100,14 @@ export class StopperAnalyticsService {
     }
   }
 
-  tap(way: StopperWay, address: StopperAddress): void {
+  tap(target: StopperTarget, address: StopperAddress): void {
     const { cancellationType: key, uniqueCode: dimension16 } = address;
     const dimension4 = key === 'suspension' ? 'Suspension' : 'Baja';
-    if (way === 'home' || way === 'menu') this.back(address);
-    if (way === 'pay') this.pay(key);
-    if (way === 'assistant')
+    if (target === 'home' || target === 'menu') this.back(address);
+    if (target === 'pay') this.pay(key);
+    if (target === 'assistant')
       this.regulatory('Solicitud en proceso - ir a whatsapp', { dimension4 });
-    if (way === 'requests') {
+    if (target === 'requests') {
       const [event, label = '', flow = ''] = rowOf(REQUESTS, key) ?? [];
       if (event) void this.analytics.report({ firebaseFlow: event });
       this.regulatory(label, { dimension4: flow, dimension16 });

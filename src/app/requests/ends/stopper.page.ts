@@ -14,7 +14,7 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { MENU, REGISTERED_REQUESTS } from '../addresses';
 import { StopperAddress, StopperAnalyticsService } from './stopper-analytics.service';
 import { stopperWords } from './stopper-words';
-import { stopperOf, stopperOrigin, StopperWay } from './stoppers';
+import { stopperOf, stopperOrigin, StopperTarget } from './stoppers';
 
 /** Tells why a request or an offer cannot go on, and what the customer can do about it. */
 @Component({
@@ -28,10 +28,10 @@ import { stopperOf, stopperOrigin, StopperWay } from './stoppers';
       [attentionCode]="stopper?.hasCode ? address.uniqueCode : ''"
     >
       <app-header [title]="title" [backTo]="back" />
-      @for (way of stopper?.ways; track way.to) {
+      @for (button of stopper?.buttons; track button.to) {
         <ng-container ngProjectAs="ion-button">
-          <ion-button [fill]="$first ? 'solid' : 'outline'" (click)="take(way.to)">
-            {{ way.label }}
+          <ion-button [fill]="$first ? 'solid' : 'outline'" (click)="follow(button.to)">
+            {{ button.label }}
           </ion-button>
         </ng-container>
       }
@@ -69,17 +69,17 @@ export class RequestStopperPage {
     this.analytics.view(this.address);
   }
 
-  protected take(way: StopperWay): void {
-    this.analytics.tap(way, this.address);
-    if (way === 'home') void this.goHome();
-    if (way === 'menu')
+  protected follow(target: StopperTarget): void {
+    this.analytics.tap(target, this.address);
+    if (target === 'home') void this.goHome();
+    if (target === 'menu')
       void this.nav.navigateForward(this.back, {
         replaceUrl: true,
         animationDirection: 'back',
       });
-    if (way === 'pay') void this.debtPayment.payOverdue();
-    if (way === 'assistant') this.askAssistant();
-    if (way === 'requests') void this.router.navigate([...REGISTERED_REQUESTS]);
+    if (target === 'pay') void this.debtPayment.payOverdue();
+    if (target === 'assistant') this.askAssistant();
+    if (target === 'requests') void this.router.navigate([...REGISTERED_REQUESTS]);
   }
 
   private askAssistant(): void {

@@ -1,8 +1,8 @@
 import { stopperOf, stopperOrigin } from './stoppers';
 
 const said = (reason: string, key: string, code = 'A-1') => {
-  const { heading, hasCode, ways } = stopperOf(reason, key, code) ?? {};
-  return [heading, hasCode ? code : '', ...(ways ?? []).map(({ to }) => to)].join(' | ');
+  const { heading, hasCode, buttons } = stopperOf(reason, key, code) ?? {};
+  return [heading, hasCode ? code : '', ...(buttons ?? []).map(({ to }) => to)].join(' | ');
 };
 
 it.each([

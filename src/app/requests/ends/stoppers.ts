@@ -4,7 +4,7 @@ import { stopperWords } from './stopper-words';
 import { hasLineFormTexts, requestKind } from '../request-kinds';
 
 /** Place to which a button of a stopper leads. */
-export type StopperWay = 'home' | 'menu' | 'pay' | 'assistant' | 'requests';
+export type StopperTarget = 'home' | 'menu' | 'pay' | 'assistant' | 'requests';
 
 export interface Stopper {
   heading: string;
@@ -12,7 +12,7 @@ export interface Stopper {
   hasCode: boolean;
   isPlanChange: boolean;
   /** Buttons, the main one first. */
-  ways: readonly { to: StopperWay; label: string }[];
+  buttons: readonly { to: StopperTarget; label: string }[];
 }
 
 /** Request or offer that was stopped, by its key in the address. */
@@ -56,7 +56,7 @@ const stopper = (heading: string, more: Partial<Stopper> = {}): Stopper => ({
   lines: [],
   hasCode: false,
   isPlanChange: false,
-  ways: [HOME],
+  buttons: [HOME],
   ...more,
 });
 
@@ -74,7 +74,7 @@ export function stopperOf(reason: string, key: string, code: string): Stopper | 
         lines: isOffer
           ? []
           : [`Para poder ${stopperWords(key).wish}, primero debes cancelar tu pedido pendiente`],
-        ways: isRequest ? [ASSISTANT, HOME] : [HOME],
+        buttons: isRequest ? [ASSISTANT, HOME] : [HOME],
       });
     case 'pending_Historial':
       return stopper(`Tienes una solicitud de ${requestKind(key)?.copyOf ?? ''} en proceso`, {
@@ -89,7 +89,7 @@ export function stopperOf(reason: string, key: string, code: string): Stopper | 
         isRequest
           ? 'Ya tienes una solicitud de suspensión en proceso'
           : 'Tienes una solicitud de suspensión en proceso',
-        { hasCode, ways: isRequest && !isLineForm ? [REQUESTS_IN_CAPITALS, HOME] : [HOME] },
+        { hasCode, buttons: isRequest && !isLineForm ? [REQUESTS_IN_CAPITALS, HOME] : [HOME] },
       );
     case 'pending_baja':
       return cancellation(key, hasCode);
@@ -97,7 +97,7 @@ export function stopperOf(reason: string, key: string, code: string): Stopper | 
       if (key !== 'cancellation') return undefined;
       return stopper('Tienes una solicitud en proceso', {
         lines: ['Para poder cancelar tu servicio primero debes cancelar tu solicitud pendiente'],
-        ways: [ASSISTANT, HOME],
+        buttons: [ASSISTANT, HOME],
       });
     case 'pending_migracion':
       return stopper(
@@ -108,13 +108,13 @@ export function stopperOf(reason: string, key: string, code: string): Stopper | 
           isPlanChange: true,
           lines: isPartner ? ['Cuando finalice podrás activar tus beneficios'] : [],
           hasCode,
-          ways: isOffer || isLineForm ? [HOME] : [REQUESTS, HOME],
+          buttons: isOffer || isLineForm ? [HOME] : [REQUESTS, HOME],
         },
       );
     case 'pending_debt':
       return stopper('Tienes una deuda pendiente', {
         lines: debtLines(isRequest && key, isStorePlan || key === 'migration2'),
-        ways: [PAY, HOME],
+        buttons: [PAY, HOME],
       });
     case 'complete_days_suspension':
       return stopper(
@@ -125,7 +125,7 @@ export function stopperOf(reason: string, key: string, code: string): Stopper | 
           lines: [
             `Puedes tener una nueva suspensión a partir del 01/01/${inLima().getFullYear() + 1}`,
           ],
-          ways: [{ to: 'menu', label: 'Volver' }],
+          buttons: [{ to: 'menu', label: 'Volver' }],
         },
       );
     default:
@@ -139,9 +139,9 @@ function cancellation(key: string, hasCode: boolean): Stopper | undefined {
   switch (key) {
     case 'suspension':
     case 'migration':
-      return stopper(heading, { hasCode, ways: [REQUESTS, HOME] });
+      return stopper(heading, { hasCode, buttons: [REQUESTS, HOME] });
     case 'cancellation':
-      return stopper(heading, { hasCode, ways: [REQUESTS_IN_CAPITALS, HOME] });
+      return stopper(heading, { hasCode, buttons: [REQUESTS_IN_CAPITALS, HOME] });
     case 'suspension2':
     case 'migration2':
     case 'Star+':

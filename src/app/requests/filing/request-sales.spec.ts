@@ -62,7 +62,7 @@ it.each([
     ['S-1 SUSPEND  SUREC', 'S-2 SUSPEND  SUREC', 'S-3 SUSPEND  SUREC'],
   ],
   [
-    'a bundle without internet',
+    'the cancellation of the internet in a bundle',
     request('cancellation', 'partial'),
     bundle,
     ['S-1 MODIFY CAPL CHCVE', 'S-2 MODIFY CAPL CHCYM', 'S-3 MODIFY REPLACEOFFER CHUCO'],

@@ -277,7 +277,7 @@ export function informationFor(type: string, product: Product): Information | un
 /** Texts that differ by the kind of product. */
 function ownWords(type: string, kind: number): Partial<Information> {
   const isBundle = isOfBundle({ productID: kind });
-  const isLine = [POSTPAGO, PREPAGO, RODIVED].some((one) => one === kind);
+  const isLine = [POSTPAGO, PREPAGO, RODIVED].some((lineKind) => lineKind === kind);
   if (type === 'change-number') {
     const ownLine = isBundle ? 'fija o móvil de tu Zelkoran Total' : isLine ? 'móvil' : 'fija';
     return { text: help(`cambio de número para tu línea ${ownLine}`, 'realizar un') };

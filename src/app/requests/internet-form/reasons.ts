@@ -26,5 +26,5 @@ export function requestReasons(
   const reasons = ALL.filter(({ id }) => !OF_CANCELLATIONS.includes(id));
   if (isQost) return reasons;
   const quality = 'Problemas de calidad en mi servicio';
-  return reasons.map((one) => (one.id === '36' ? { ...one, label: quality } : one));
+  return reasons.map((reason) => (reason.id === '36' ? { ...reason, label: quality } : reason));
 }

@@ -117,7 +117,8 @@ export class LineFormComponent implements OnInit {
   /** Line that the request is about. In a bundle: the chosen one if the bundle has it, otherwise the first. */
   private readonly line = computed(() => {
     const { phonesList = [], identifier } = this.product();
-    const line = phonesList.find((one) => one.identifier === this.chosenLine()) ?? phonesList[0];
+    const line =
+      phonesList.find((phone) => phone.identifier === this.chosenLine()) ?? phonesList[0];
     return line?.identifier ?? identifier;
   });
   protected readonly service = computed(() =>
@@ -130,7 +131,7 @@ export class LineFormComponent implements OnInit {
   protected readonly addOns = computed((): readonly OptionsSelectItem[] => {
     const offered = this.offered();
     if (offered) return offered.offers;
-    const held = this.product().svaContracts.map((one) => one.nameAndDescription ?? '');
+    const held = this.product().svaContracts.map((addOn) => addOn.nameAndDescription ?? '');
     const names = new Set([...held, this.named()].filter(Boolean));
     return [...names].map((name) => ({ id: name, label: name }));
   });

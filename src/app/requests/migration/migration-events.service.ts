@@ -166,12 +166,12 @@ export class MigrationEvents {
   }
 
   private tell(
-    what: 'view' | 'click',
+    action: 'view' | 'click',
     plan: ChosenPlan,
     isOneClick: boolean,
     more: Record<string, string> = {},
   ): void {
-    this.prepaidEvents.tell(`resumen_${what}`, {
+    this.prepaidEvents.tell(`resumen_${action}`, {
       step: '2',
       ...this.offer(plan),
       one_click: isOneClick ? 'si' : 'no',
