@@ -73,7 +73,7 @@ export function formattedDataProductInventory(
   inventory: readonly InventoryEntry[],
 ): ContractData {
   const { publicId } = product;
-  const entry = inventory.find((one) => publicId && one.publicId === publicId);
+  const entry = inventory.find((held) => publicId && held.publicId === publicId);
   const isIn = (list: ContractedProduct[] = []) =>
     list.some(({ values }) => values?.publicId === publicId);
   const [isMobile, isJx, isHogar] = [products?.mobile, products?.jx, products?.hogar].map(isIn);

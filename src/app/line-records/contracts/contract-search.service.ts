@@ -24,7 +24,7 @@ export class ContractSearchService {
     return defer(() => {
       const product = this.productService.selectedProduct.current;
       const customer = this.customerService.selectedCustomer.current;
-      if (!product || !customer) throw new Error('Nobody, or no line, is known.');
+      if (!product || !customer) throw new Error('No customer or no line is selected.');
       this.found.forget();
       return this.validationRequests.validateAzureRestrictions(
         buildRestrictionRequest(product, customer, COPY_REQUEST, true),

@@ -43,7 +43,7 @@ export class ContractsHttpService {
     return defer(() => {
       const documentNumber = this.customerService.selectedCustomer.current?.documentNumber;
       const identifier = this.products.currentProduct?.identifier;
-      if (!documentNumber || !identifier) throw new Error('Nobody, or no line, is known.');
+      if (!documentNumber || !identifier) throw new Error('No customer or no line is selected.');
       return this.search({
         queryInput: '130',
         searchParameter: [

@@ -143,7 +143,7 @@ export class PdfViewerComponent {
  */
 async function startWorker(): Promise<Worker> {
   const reply = await fetch(new URL('assets/pdf/pdf.worker.min.mjs', document.baseURI));
-  if (!reply.ok) throw new Error('The reader of documents has not come.');
+  if (!reply.ok) throw new Error('The worker for PDF files could not be loaded.');
   const script = new Blob([await reply.arrayBuffer()], { type: 'text/javascript' });
   const url = URL.createObjectURL(script);
   const worker = new Worker(url, { type: 'module' });

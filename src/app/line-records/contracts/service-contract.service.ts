@@ -17,7 +17,8 @@ export class ServiceContractService {
     return defer(() => {
       const customer = this.customerService.selectedCustomer.current;
       const product = this.productService.selectedProduct.current;
-      if (!customer?.documentNumber || !product) throw new Error('Nobody is known.');
+      if (!customer?.documentNumber || !product)
+        throw new Error('No customer or no line is selected.');
       const { documentType, documentNumber, email = '' } = customer;
       const who = { documentType, documentNumber };
       return forkJoin([

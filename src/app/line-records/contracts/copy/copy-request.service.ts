@@ -27,7 +27,7 @@ export class CopyRequestService {
   send({ product, part }: Contract, customerEmail: string): Observable<OrderEnd> {
     return defer(() => {
       const customer = this.customerService.selectedCustomer.current;
-      if (!customer || !product || !part) throw new Error('No line is known.');
+      if (!customer || !product || !part) throw new Error('No customer or no line is selected.');
       const record = typificationRecord(customer, part as SelectedProduct, {
         transactionType: COPY_REQUEST,
         customerEmail,
