@@ -182,12 +182,12 @@ export class BenefitsComponent {
     const found$ = this.productWidgets.ofSelected().pipe(
       catchError(() => of(selected)), // the bonuses show without the widgets
       switchMap((product) =>
-        (this.streaming.mayBeHad(product) ? this.streaming.find() : of(null)).pipe(
+        (this.streaming.isSoldTo(product) ? this.streaming.find() : of(null)).pipe(
           map((offer) => ({ product, offer })),
         ),
       ),
     );
-    const takesTime = !selected.widgets || this.streaming.mayBeHad(selected);
+    const takesTime = !selected.widgets || this.streaming.isSoldTo(selected);
     return (takesTime ? this.cover(found$) : found$).subscribe({
       next: ({ product, offer }) => {
         this.offer.set(offer);

@@ -27,7 +27,7 @@ export interface CampaignOutcome {
 /** Status of a line that has the video. */
 const ACTIVE = 'ALREADY_AMAZON_ACTIVATED';
 /** Error after a call without an answer: the line may have the video, or not. */
-const UNSURE = new Error('It may have been taken.');
+const UNSURE = new Error('The back end may have taken the request.');
 
 type Reply = Observable<HttpResponse<AmazonCampaignReply | null>>;
 

@@ -49,7 +49,7 @@ const FEW = 2;
           [isCorrect]="isCorrect()"
           [isWrong]="isWrong()"
           (codeChange)="typed($event)"
-          (click)="beginAnew()"
+          (click)="clearWrongCode()"
         />
         <p
           id="email-code-message"
@@ -184,7 +184,7 @@ export class EmailCodeComponent {
   }
 
   /** Empties the field when the customer taps on a wrong code. */
-  protected beginAnew(): void {
+  protected clearWrongCode(): void {
     if (this.isWrong()) this.field().type('');
   }
 
@@ -248,7 +248,7 @@ export class EmailCodeComponent {
   }
 
   /** Says what has failed. No attempt was counted: the customer may try again at once. */
-  private fail(error: unknown, what: string): void {
-    if (!isHandled(error)) this.message.set(`${what} Inténtalo otra vez.`);
+  private fail(error: unknown, failure: string): void {
+    if (!isHandled(error)) this.message.set(`${failure} Inténtalo otra vez.`);
   }
 }

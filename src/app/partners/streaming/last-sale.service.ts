@@ -33,7 +33,7 @@ export class LastSaleService {
   keep(sale: Required<Pick<ZunfoLastSale, 'salesId' | 'isBenefits' | 'offer'>>): void {
     const { line } = sale.offer;
     const offer = { ...sale.offer, line: undefined, found: undefined };
-    const earlier = this.sales.slice(0, KEPT - 1).map((one) => ({ ...one, earlier: undefined }));
+    const earlier = this.sales.slice(0, KEPT - 1).map((past) => ({ ...past, earlier: undefined }));
     this.storage.setJsonData(KEY, { ...sale, offer, line: line && productKey(line), earlier });
   }
 

@@ -131,8 +131,8 @@ describe('a registration', () => {
   });
 
   it.each([
-    ['clears what it left', { exceptionAppCode: '04' }, true],
-    ['leaves an account that works', { codeResponse: '0', subscription: [active] }, false],
+    ['the half-made account is deleted', { exceptionAppCode: '04' }, true],
+    ['an account that works stays', { codeResponse: '0', subscription: [active] }, false],
   ])('after an interrupted registration %s', async (_, reply, isOurs) => {
     await begin();
     answer('POST users');

@@ -168,7 +168,7 @@ export class AccountRegistrationService {
         return zunfoService.getInfoZunfo(accountQueries.CPS(who, offer)).pipe(untilAnswered());
       }),
       switchMap((reply) => {
-        if (!isFine(reply)) throw new Error('Nobody knows what the offer brings.');
+        if (!isFine(reply)) throw new Error('The reply does not name the products of the offer.');
         const products = reply?.aditionalInfo2 ?? '';
         return zunfoService.activateService(service(alias)).pipe(
           untilAnswered({ isOnce: true }),

@@ -11,14 +11,14 @@ export type StreamingErrorKey =
   'purchase' | 'token' | 'step' | 'delete' | 'create' | 'emailDuplicated' | 'activate';
 
 /**
- * What the button does after a failure: leaves, deletes again, registers again, or asks for another address.
+ * Step that the button begins after a failure: leave, delete again, register again, or enter another address.
  */
-type Way = 'leave' | 'delete' | 'register' | 'other';
+type NextStep = 'leave' | 'delete' | 'register' | 'other';
 
 interface Row {
   title: string;
   description: string;
-  way: Way;
+  nextStep: NextStep;
   /** Event with which the failure is reported. */
   event?: string;
   label?: string;
@@ -27,7 +27,7 @@ interface Row {
 const LATER = {
   title: '¡Oh no, algo sucedió!',
   description: 'Inténtalo nuevamente en 5 minutos',
-  way: 'leave',
+  nextStep: 'leave',
 } as const;
 
 const ERRORS: Readonly<Record<StreamingErrorKey, Row>> = {
@@ -37,7 +37,7 @@ const ERRORS: Readonly<Record<StreamingErrorKey, Row>> = {
   delete: {
     title: '¡Algo Sucedió!',
     description: 'Error de eliminación y registro de nueva cuenta',
-    way: 'delete',
+    nextStep: 'delete',
     event: 'error_eliminar_cuenta_zunfo',
     label: 'error eliminacion de cuenta',
   },
@@ -45,14 +45,14 @@ const ERRORS: Readonly<Record<StreamingErrorKey, Row>> = {
     title: 'No pudimos concretar tu registro',
     description:
       'Nuestro sistema falló, por favor inténtalo de nuevo, es importante que culmines el proceso de registro.',
-    way: 'register',
+    nextStep: 'register',
     event: 'error_registrar_cuenta_zunfo',
   },
   create: {
     title: 'Nuestro sistema falló',
     description:
       'Vuelve a intentar el registro <b>recuerda que el correo no debe estar asociado a otra cuenta Zelkoran TV App.</b>',
-    way: 'other',
+    nextStep: 'other',
     event: 'error_registrar_cuenta_zunfo',
     label: 'error creacion de cuenta',
   },
@@ -60,13 +60,13 @@ const ERRORS: Readonly<Record<StreamingErrorKey, Row>> = {
     title: 'Correo asociado a otra cuenta',
     description:
       'Vuelve a intentar el registro con un <b> correo diferente al ingresado, </b> recuerda que el correo no debe estar asociado a otra cuenta Zelkoran TV App.',
-    way: 'other',
+    nextStep: 'other',
     event: 'error_registrar_cuenta_zunfo_email',
     label: 'error_creacion_de_cuenta_correo_duplicado',
   },
 };
 
-const VIEWS: Readonly<Record<Way, readonly [string, string]>> = {
+const VIEWS: Readonly<Record<NextStep, readonly [string, string]>> = {
   leave: ['view_error_inesperado_zunfo', 'error generico zelkoran app'],
   register: ['view_error_register_zelapp', 'error registro'],
   other: ['view_error_correo_otro_servicio', 'error correo otro servicio'],
@@ -87,7 +87,7 @@ const CHANCES = 3;
       [lines]="[row().description]"
     >
       <ng-container ngProjectAs="ion-button">
-        @switch (row().way) {
+        @switch (row().nextStep) {
           @case ('delete') {
             <ion-button (click)="goWhatsApp()">Ir a soporte WhatsApp</ion-button>
             @if (chancesDeleteAccount() < chances) {
@@ -124,10 +124,10 @@ export class ZunfoSegmentErrorComponent implements OnInit {
   protected readonly chances = CHANCES;
 
   ngOnInit(): void {
-    const { event, label, way } = this.row();
+    const { event, label, nextStep } = this.row();
     if (event) this.analytics.log(event, this.offer());
     if (label) this.analytics.tell(['zelkoran app', 'error', label], this.offer());
-    const [view, told] = VIEWS[way];
+    const [view, told] = VIEWS[nextStep];
     this.analytics.tellEnd(view, ['pageview', 'view', told], this.offer());
   }
 

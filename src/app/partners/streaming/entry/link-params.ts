@@ -41,7 +41,7 @@ export async function desencryptParamsDeeplinks(
     text(await crypto.subtle.decrypt(inner, key, inside.slice(VECTOR))),
   );
   if (!params || typeof params !== 'object' || Array.isArray(params))
-    throw new Error('The link says something else.');
+    throw new Error('The link holds no record.');
   return params as StreamingDeepLinkParams;
 }
 

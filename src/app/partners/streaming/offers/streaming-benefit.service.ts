@@ -10,8 +10,8 @@ import { StreamingFailure, StreamingOffersService } from './streaming-offers.ser
 export class StreamingBenefitService {
   private readonly offers = inject(StreamingOffersService);
 
-  /** True when the operator sells the service to this line; otherwise there is no need to ask. */
-  mayBeHad(product: SelectedProduct): boolean {
+  /** True when the operator sells the service to this line. For other lines there is no need to look for offers. */
+  isSoldTo(product: SelectedProduct): boolean {
     const isSold = product.widgets?.some(({ name }) => name === 'ServiceStreamingComponent');
     return !!isSold && getTypeOfProduct(product) === 'TV';
   }
@@ -20,7 +20,7 @@ export class StreamingBenefitService {
   find(): Observable<StreamingOffer | null> {
     return this.offers.recentSales().pipe(
       switchMap(() => this.offers.search('streamingBenefit')),
-      map((offers) => offers.findLast((one) => isFreeSession(one)) ?? null),
+      map((offers) => offers.findLast((offer) => isFreeSession(offer)) ?? null),
       catchError((error: unknown) => {
         if (error instanceof StreamingFailure && error.step === 'catalogue') return of(null);
         throw error;

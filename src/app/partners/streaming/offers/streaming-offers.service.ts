@@ -180,7 +180,7 @@ export class StreamingOffersService {
       map(({ body }) => {
         const { id, name } =
           body?.RetrieveProductHeaderResponse_data?.productHeader?._productOffering ?? {};
-        if (!id) throw new Error('Nobody knows the plan.');
+        if (!id) throw new Error('The reply does not name the plan.');
         return this.keepPlan({ productOfferingId: id, name });
       }),
       failsAs('plan'),
@@ -190,10 +190,11 @@ export class StreamingOffersService {
   private keepPlan(plan: { productOfferingId: string; name?: string }): SelectedProduct {
     const { contractedProducts } = this.productService;
     const { product } = this;
-    const isIt = ({ identifier }: { identifier: string }) => identifier === product.identifier;
+    const isSelected = ({ identifier }: { identifier: string }) =>
+      identifier === product.identifier;
     contractedProducts.store(
-      (contractedProducts.current ?? []).map((one) =>
-        isIt(one) ? { ...one, values: { ...one.values, ...plan } } : one,
+      (contractedProducts.current ?? []).map((held) =>
+        isSelected(held) ? { ...held, values: { ...held.values, ...plan } } : held,
       ),
     );
     this.productService.updateSelectedProduct(product, { values: { ...product.values, ...plan } });

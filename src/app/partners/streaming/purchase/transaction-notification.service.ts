@@ -77,7 +77,7 @@ const announcements = (negotiation: NotificationNegotiation | null) =>
     let connection: HubConnection | undefined;
     const start = async () => {
       const { connectionUrl, accessToken = '' } = negotiation ?? {};
-      if (!connectionUrl) throw new Error('Nobody says where the hub is.');
+      if (!connectionUrl) throw new Error('The reply has no address of the hub.');
       const { HubConnectionBuilder, LogLevel } = await import('@microsoft/signalr');
       if (subscriber.closed) return;
       connection = new HubConnectionBuilder()
