@@ -111,7 +111,7 @@ export class BonusRedemptionService {
         const offered = NOTHING_LEFT.includes(responseCode)
           ? []
           : responseCode === '0' && responseData?.bonoList;
-        if (!Array.isArray(offered)) throw new Error('The reply does not tell.');
+        if (!Array.isArray(offered)) throw new Error('The reply has no list of bonuses.');
         return offered.some((bonus) => bonus.id === id) ? undefined : REDEEMED;
       }),
     );

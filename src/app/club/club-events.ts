@@ -36,9 +36,9 @@ export function clubEvents() {
     },
     /** Starts a clock, and returns a function that reports how long the customer has waited for the club. */
     clock(): () => void {
-      const took = startClock(analytics, 'spinner zelkoran club', 'tiempo de carga', product());
+      const tellTime = startClock(analytics, 'spinner zelkoran club', 'tiempo de carga', product());
       return () => {
-        const tiempo_carga = took();
+        const tiempo_carga = tellTime();
         const known = attributes('spinner_zelkoran_club', 'spinner zelkoran club', 'SPINNER');
         void analytics.report({ action: ['tiempo de carga', { ...known, tiempo_carga }] });
       };

@@ -86,7 +86,7 @@ export abstract class BonusOffer {
     const line = this.line();
     const product = this.productService.selectedProduct.current;
     if (!bonus || !line || !product) return;
-    const took = startClock(this.analytics, 'spinner 2 beneficios', 'spinner2_beneficios');
+    const tellTime = startClock(this.analytics, 'spinner 2 beneficios', 'spinner2_beneficios');
     const redeem = () =>
       this.redemption.redeem(
         bonus,
@@ -102,7 +102,7 @@ export abstract class BonusOffer {
           error: (error: unknown) => this.fail('redemption', error),
         }),
       )
-      .subscribe({ next: took, error: took });
+      .subscribe({ next: tellTime, error: tellTime });
   }
 
   /** Page that confirms a redeemed bonus, and the name that it shows. */
@@ -140,13 +140,13 @@ export abstract class BonusOffer {
       swrve: this.isPrepaid ? OPENED : undefined, // prepaid lines report it even when nothing is on offer
     });
     const start = performance.now();
-    const took = startClock(this.analytics, 'spinner 1 beneficios', 'spinner1_beneficios');
+    const tellTime = startClock(this.analytics, 'spinner 1 beneficios', 'spinner1_beneficios');
     return this.cover(this.requests.serviceBonoNat(eligibilityRequest(line, product))).pipe(
       tap({
         next: (reply) => this.answered(reply, String(performance.now() - start)),
         error: (error: unknown) => this.fail('offer', error),
       }),
-      tap({ next: took, error: took }), // the reports expect the loading time after the result
+      tap({ next: tellTime, error: tellTime }), // the reports expect the loading time after the result
       catchError(() => EMPTY),
     );
   }

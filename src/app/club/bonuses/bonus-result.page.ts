@@ -92,8 +92,7 @@ export class BonusResultPage implements OnInit {
   }
 
   /**
-   * Opens the offer again, which loads the bonuses again: a bonus that was redeemed although no answer came is no longer
-   * in the list.
+   * Opens the offer again, and loads its list again: a bonus that was redeemed although no answer came is then missing.
    */
   protected async goReload(): Promise<void> {
     await this.analytics.report({ gtm: ['Ups', 'click', 'Reintentar'] });

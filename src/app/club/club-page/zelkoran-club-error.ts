@@ -23,8 +23,8 @@ export function clubError(): Result {
   const { selectedProduct, picked$ } = inject(ProductService);
   const cover = coverBelowHeader();
   const left = pageLeft();
-  const flavour = clubWidget.onGetValueWidgetZelkoranClub() ? GAMES : ROULETTE;
-  const { name, label, component } = flavour;
+  const failedGame = clubWidget.onGetValueWidgetZelkoranClub() ? GAMES : ROULETTE;
+  const { name, label, component } = failedGame;
   inject(DestroyRef).onDestroy(() => clubWidget.onUpdateWidgetZelkoranClub(false));
 
   events.view(`error generico ${name}`, `view_eg_${name}`, component);
@@ -45,7 +45,7 @@ export function clubError(): Result {
     buttons: {
       Reintentar: () => {
         report('reintentar');
-        if (flavour === GAMES) openGames();
+        if (failedGame === GAMES) openGames();
         else
           void nav.navigateForward('/intranet/zelkoran-club/club-roulette', { replaceUrl: true });
       },

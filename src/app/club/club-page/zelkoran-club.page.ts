@@ -126,9 +126,9 @@ export class ZelkoranClubComponent {
     });
   }
 
-  private navigateBono(way: string | null): void {
-    if (way)
-      void this.routerService.navigateValidatingSuspension([way], 'Beneficios Zelkoran', {
+  private navigateBono(page: string | null): void {
+    if (page)
+      void this.routerService.navigateValidatingSuspension([page], 'Beneficios Zelkoran', {
         replaceUrl: true,
       });
     else
@@ -144,12 +144,12 @@ export class ZelkoranClubComponent {
       this.events.tap(TAPS.seeWinners);
       return void this.newDischarge.showModal('to-play');
     }
-    const took = this.events.clock();
+    const tellTime = this.events.clock();
     this.events.view('spinner benefecios');
     const url$ = this.clubWidget.getUrlGames(product.identifier).pipe(
       tap(() => this.events.tap(TAPS.seeWinners)),
       delay(1000),
-      tap(took),
+      tap(tellTime),
     );
     this.wait(url$).subscribe({
       next: (url) => void this.clubWidget.openGames(url),

@@ -59,13 +59,13 @@ export class ClubRoulettePage {
   protected readonly isKnown = signal(false);
   private readonly line = signal('');
   protected readonly turn = computed(() => this.turns.of(this.line()));
-  private readonly anew = new Subject<void>();
+  private readonly askAgain = new Subject<void>();
 
   constructor() {
     whileInView(() => {
       this.line.set(this.selectedProduct.current?.values?.publicId ?? '');
       // asked again when the app comes back: the customer may have topped up elsewhere
-      return merge(this.anew, this.phone.resume)
+      return merge(this.askAgain, this.phone.resume)
         .pipe(
           startWith(null),
           exhaustMap(() => this.ask()),
@@ -123,10 +123,10 @@ export class ClubRoulettePage {
     if (this.isKnown() && (!isPrepaid || (step && step !== 'failed'))) return EMPTY;
     if (!isPrepaid) return this.show(null); // only prepaid lines top up
     this.events.view('spinner zelkoran club');
-    const took = this.events.clock();
+    const tellTime = this.events.clock();
     const replies$ = forkJoin([this.eligibility(gameRoulette), this.eligibility(gameGift)]);
     return this.cover(replies$).pipe(
-      tap({ next: took, error: took }),
+      tap({ next: tellTime, error: tellTime }),
       switchMap(([reply]) => this.show(reply)),
       catchError((error: unknown) => {
         if (!isHandled(error)) {
@@ -159,6 +159,6 @@ export class ClubRoulettePage {
     const { RoulettePrizeErrorComponent } = await import('./roulette-prize-error.component');
     const modal = await this.modals.open('Aviso', RoulettePrizeErrorComponent, { isUnsure }, SHEET);
     await modal.onDidDismiss();
-    this.anew.next();
+    this.askAgain.next();
   }
 }
