@@ -10,7 +10,10 @@ it.each([
   ['mobile', 'RESET_TOTAL', false, 'WHATSAPP'],
   ['mobile', '', false, 'WA_DEFAULT'],
   ['broadband', '', false, null],
-])('a %s ticket with the status "%s" (over IP: %s) goes to an adviser as: %s', (...about) => {
-  const [service, status, isIptv, next] = about;
-  expect(handOverStatus(service, status, isIptv)).toBe(next);
-});
+])(
+  'when an adviser takes over a %s ticket with the status "%s" (over IP: %s), the app writes: %s',
+  (...about) => {
+    const [service, status, isIptv, next] = about;
+    expect(handOverStatus(service, status, isIptv)).toBe(next);
+  },
+);

@@ -19,7 +19,7 @@ it.each([
     undefined,
   ],
   ['no change without dates', [{ requestType: 'CCEE' }], undefined],
-])('the notice of the day tells %s', (_, changes, category) => {
+])('the notice of the day names %s', (_, changes, category) => {
   const notice = changeOf(changes, '1', '2026-05-09');
   expect(notice?.category).toBe(category);
   if (notice) expect([notice.hour1, notice.hour2]).toEqual(['22:30', '23:45']);

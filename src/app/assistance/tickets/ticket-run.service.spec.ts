@@ -168,7 +168,7 @@ describe('a ticket run', () => {
       { end: 'done' },
     ],
     [
-      'only ends when the customer already sees a page for the error',
+      'ends without a result when the customer already sees a page for the error',
       body,
       [created, new HandledError()],
       ['create 0', 'ask 60'],

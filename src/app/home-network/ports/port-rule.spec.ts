@@ -31,10 +31,13 @@ it.each([
   [ModemModel.ASKEY, '4 Mi Consola 100.100.100.100 192.168.1.20 TCP 3074 3075 4000 4001', 6],
   [ModemModel.HITRON, '4 Mi Consola 100.100.100.100 192.168.1.20 TCP 3074 3075 4000 4001', 6],
   [ModemModel.CASTLENET, '1 Mi Consola 100.100.100.100 192.168.1.20 TCP 3074 3075 10 10', 4],
-])('a changed rule of a %s is sent as "%s", from %i fields', (model, values, fields) => {
-  expect(sent(model)).toBe(values);
-  expect(ruleForm({ ...RULE, deviceId: model }, 'HFC').shown).toHaveLength(fields);
-});
+])(
+  'for the modem %s, a changed rule is sent as "%s", from a form with %i fields',
+  (model, values, fields) => {
+    expect(sent(model)).toBe(values);
+    expect(ruleForm({ ...RULE, deviceId: model }, 'HFC').shown).toHaveLength(fields);
+  },
+);
 
 it('on fibre a rule has two ports, and the form asks for no name', () => {
   expect(sent('', 'FTTH')).toBe('Mi Consola 200.1.1.1 192.168.1.20 TCP 3074 4000 true');

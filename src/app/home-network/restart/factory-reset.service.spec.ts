@@ -29,15 +29,23 @@ describe('a factory reset', () => {
       [reply('CREATED'), reply('IN_PROGRESS'), reply('IN_PROGRESS')],
       'wait ask, restore ask, again ask, adviser',
     ],
-    ['stopped twice', [reply('WA_DEFAULT'), reply('WA_DEFAULT')], 'wait ask, again ask, adviser'],
     [
-      'never within reach',
+      'with two errors of the back end',
+      [reply('WA_DEFAULT'), reply('WA_DEFAULT')],
+      'wait ask, again ask, adviser',
+    ],
+    [
+      'of a modem that is never within reach',
       [reply('OK', 'NO'), reply('OK', 'NO'), reply('OK', 'NO')],
       'wait ask, again ask, again ask, adviser',
     ],
-    ['within reach at last', [reply('OK', 'NO'), reply('OK')], 'wait ask, again ask, restore done'],
-    ['handed over at once', [reply('WHATSAPP_WIFI', 'NO')], 'wait ask, adviser'],
-    ['no longer known', [null], 'wait ask, failed'],
+    [
+      'of a modem that is within reach at last',
+      [reply('OK', 'NO'), reply('OK')],
+      'wait ask, again ask, restore done',
+    ],
+    ['handed over to an adviser at once', [reply('WHATSAPP_WIFI', 'NO')], 'wait ask, adviser'],
+    ['with a ticket that the back end no longer knows', [null], 'wait ask, failed'],
   ])('%s', async (_, replies, log) => {
     const lines: string[] = [];
     let last = Date.now();

@@ -13,7 +13,7 @@ it.each([
   [{ productID: 1, originSystem: 'KETU' }, [optionA, optionB, optionC]],
   [{ productID: 4, originSystem: 'QOST' }, [optionA, optionB]],
   [{ productID: 5 }, []],
-])('%o may ask for %o', (line, options) => {
+])('%j can ask only for the records that its kind of product has', (line, options) => {
   expect(optionsFor(line)).toEqual(options);
 });
 
@@ -52,7 +52,7 @@ it.each([
     { option: optionB, product: line(9, { values: { cycleBilling: '05' } }), line: line(9) },
     { isAutomatic: true, cycleBilling: 5 },
   ],
-])('files %s', (_, request, record) => {
+])('sends a request for %s', (_, request, record) => {
   const customer = { documentType: 'DNI', email: 'ana@example.com' } as CustomerModel;
   const filed = callsRequestRecord({
     customer,

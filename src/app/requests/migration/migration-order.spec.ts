@@ -50,7 +50,7 @@ it.each([
   ['P', 'isNoAcotada', false],
   ['P', 'acotada', true],
 ] as const)(
-  'billing place "%s", plan "%s": an adviser changes it: %s',
+  'billing place "%s", plan "%s": an adviser makes the change: %s',
   (value, typeFLow, isByHand) => {
     const additionalData = value === undefined ? [] : [{ key: 'PlaceBillingId', value }];
     expect(isMovedByHand({ ...line, additionalData }, { ...plan, typeFLow })).toBe(isByHand);
