@@ -163,7 +163,7 @@ export class FaultRecordService {
   }
 }
 
-/** Gives a page its own notes back whenever it comes into view. Call it before anything that reads them. */
+/** Gives a page its own notes back whenever it comes into view. Call this before other code reads the notes. */
 export function ownNotes(): void {
   const record = inject(FaultRecordService);
   let notes: FaultNotes | null = null;

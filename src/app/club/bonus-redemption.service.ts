@@ -12,8 +12,8 @@ import { BonoEligibilityRequest, BonoItem, BonoRedemptionRequest } from './bonus
 import { BonusRequestsService } from './bonus-requests.service';
 
 /**
- * How a redemption ended. `blocked`: an order in flight comes first, and nothing was redeemed. `unsure`: it got no
- * answer, and may have arrived.
+ * How a redemption ended. `blocked`: nothing was redeemed, because an order is under way. `unsure`: the request got no
+ * answer, but may have arrived.
  */
 export type RedemptionOutcome = 'redeemed' | 'blocked' | 'unsure';
 

@@ -29,7 +29,7 @@ const EXPECTED = {
   NAT: Times.time_wait_status_nateo + Times.time_await_reintento_nateo,
 } as const;
 
-/** Replaces a page's content while the modem is asked. The header can still be used. */
+/** Replaces a page's content while the app waits for the modem's answer. The customer can still use the header. */
 @Component({
   selector: 'app-modem-wait',
   imports: [ProgressBarComponent],

@@ -28,7 +28,7 @@ export const validateFaultEmail: ValidatorFn = (control) => {
   return isRight ? null : { email: true };
 };
 
-/** Form for what a technician needs to know of a fault, and how to reach the customer. */
+/** Form with the facts that a technician needs: details of the fault, and how to reach the customer. */
 @Component({
   selector: 'app-fault-form',
   imports: [

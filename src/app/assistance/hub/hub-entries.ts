@@ -4,7 +4,7 @@ import { FaultPages, QUESTIONS } from '../addresses';
 
 export interface HubEntry {
   label: string;
-  /** Code by which the operator shows or hides it. */
+  /** Code by which the operator shows or hides the entry. */
   code: string;
   icon: string;
   target: string;

@@ -12,7 +12,7 @@ import { faultTicket } from '../tickets/ticket-body';
 import { TroubleTicket } from '../tickets/ticket-records';
 import { TicketUseCase } from '../tickets/use-cases';
 
-/** Asks what is wrong with the internet, and has the line diagnosed. */
+/** Asks what is wrong with the internet, and starts the diagnosis of the line. */
 @Component({
   selector: 'app-internet-formulario',
   imports: [FaultFormComponent, HeaderComponent],

@@ -52,8 +52,8 @@ function getAction(useCase: string, action?: string): string | undefined {
 }
 
 /**
- * Ticket for an operation of the home network. `band` is the network's, as the back end writes it: "2.4 GHz". Null
- * where the product lacks the service.
+ * Ticket for an operation of the home network. `band` is the band of a Wi-Fi network, as the back end writes it:
+ * "2.4 GHz". Null where the product lacks the service.
  */
 export function getParseBodyCreate(
   customer: Customer,

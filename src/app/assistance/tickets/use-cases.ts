@@ -7,7 +7,7 @@ export const TicketUseCase = {
   CABLEIPTV: 'IPTV',
   MOBILE: 'mobile',
   MOVIL_RED: 'MOVIL_RED',
-  // from here on those of the home network
+  // use cases of the home network
   REBOOT: 'REBOOT',
   CREDENCIALES: 'CREDENTIAL',
   DISPOSITIVOS: 'DEVICES',

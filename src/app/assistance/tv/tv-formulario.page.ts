@@ -14,7 +14,7 @@ import { getParseBodyCreateAveria } from '../tickets/ticket-body';
 import { TroubleTicket } from '../tickets/ticket-records';
 import { TicketUseCase } from '../tickets/use-cases';
 
-/** Asks what is wrong with the television, and has the service diagnosed. */
+/** Asks what is wrong with the television, and starts its diagnosis. */
 @Component({
   selector: 'app-tv-formulario',
   imports: [FaultFormComponent, HeaderComponent],

@@ -5,7 +5,7 @@ export interface ClubCardDefinition {
   /** Text in bold, below the picture. */
   label: string;
   icon: string;
-  /** Name of the page or the notice that a tap opens. */
+  /** Action of a tap on the card. */
   valueBoton: 'promotions' | 'play' | 'seeWinners' | 'seeDiscover' | 'seeBenefits';
   nameBoton: string;
 }

@@ -96,7 +96,7 @@ export class DispositivosWifiPage {
   private readonly open = oneSheet();
 
   protected readonly back = backTo(HOME_NETWORK);
-  /** Devices on the modem; null while it is asked. */
+  /** Devices on the modem; null until the modem has answered. */
   protected readonly devices = signal<readonly ConnectedDevice[] | null>(null);
 
   constructor() {

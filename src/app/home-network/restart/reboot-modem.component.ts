@@ -112,7 +112,7 @@ export class RebootModemComponent extends DeviceRestart {
       return;
     }
     this.closed.emit();
-    // when an adviser takes over at once, he gets the ticket as it is
+    // when an adviser takes over at once, the ticket stays unchanged
     const open = 'state' in end && end.end !== 'adviser' ? end : null;
     const status = open && (await this.handOver(open.id, open.state.ticketStatus));
     const exit = await this.failed(TicketUseCase.REBOOT, end);

@@ -110,7 +110,7 @@ export class RedesWifiPage {
   private run = Subscription.EMPTY;
 
   protected readonly back = backTo(HOME_NETWORK);
-  /** Networks of the modem; null while it is asked. */
+  /** Networks of the modem; null until the modem has answered. */
   protected readonly networks = signal<readonly WifiNetwork[] | null>(null);
   /** Visibility of the networks by band, as far as the modem tells it. */
   protected readonly statuses = signal<Readonly<Partial<Record<string, string>>>>({});

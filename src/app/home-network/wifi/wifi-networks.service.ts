@@ -97,7 +97,7 @@ export class WifiNetworksService {
     const body = ticket && {
       ...ticket,
       ssidWifi: ssid,
-      // not every modem tells the password: an empty one is not sent, and stays as it is
+      // not every modem tells its password: an empty one is not sent, so that the modem keeps its own
       passwordWifi: password || undefined,
     };
     return this.tickets.change(body, SLOTS, {

@@ -23,7 +23,7 @@ export interface CallsRequest {
 
 const MOBILE_DIGITS = 9;
 
-/** Record of the request. Kind and origin are those of the whole product, the number is that of the line. */
+/** Record of the request. Its kind and origin belong to the whole product, its number to the line. */
 export function callsRequestRecord({
   option,
   email,

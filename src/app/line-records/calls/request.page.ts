@@ -93,7 +93,7 @@ export class CallsRequestPage implements OnInit {
     return this.emailStatus() === 'VALID' && this.isAccepted() && !!this.option();
   }
 
-  /** Chooses an option. Each has terms of its own, which are not accepted yet. */
+  /** Chooses an option. Each option has its own terms, so the customer has to accept them again. */
   protected choose(option: CallsTrafficOption): void {
     this.option.set(option);
     this.isAccepted.set(false);

@@ -43,7 +43,7 @@ export interface FoundOffers {
   at: number;
 }
 
-/** The operator's ids of the service, as they stand in sales. */
+/** Ids of the service in the operator's sales. */
 export const STREAMING_IDS = { TV: '50817265', BAF: '50817865' } as const;
 
 /** Names of the service among add-ons and accounts: with one session, with two, without television. */

@@ -31,7 +31,7 @@ export const oldTechnology = ({ type }: RouteParameters): Result => {
   return refused(type, origin, { title, backTo: MENU, quiet: true });
 };
 
-/** Says the same of an order in the store. */
+/** The same message for an order in the store. */
 export const oldTechnologyInStore = ({ type }: RouteParameters): Result => {
   const header =
     type === 'store'

@@ -43,7 +43,7 @@ export function requestError({ type, cancellationType = '' }: RouteParameters): 
   const product = inject(ProductService).selectedProduct.current;
   const exit = reconnectionExit();
   const home = goHome();
-  // the bar stays empty for a change of plan, which comes from many places
+  // a change of plan can begin on many pages, so its error has no title
   const title = type === 'migration' ? undefined : requestKind(type)?.title;
   const isReconnection = type === 'reconexion-apc';
   const address = type === 'migration2' ? rowOf(ADDRESS, cancellationType) : '';

@@ -61,8 +61,8 @@ const stopper = (heading: string, more: Partial<Stopper> = {}): Stopper => ({
 });
 
 /**
- * Content of a stopper: what stops the customer, and what he can do. Undefined where reason and key do not occur
- * together.
+ * Content of a stopper: the reason, and buttons for what the customer can do. Undefined when this reason never stops
+ * the request or offer with this key.
  */
 export function stopperOf(reason: string, key: string, code: string): Stopper | undefined {
   const { isPartner, isStorePlan, isRequest, isLineForm } = stopperOrigin(key);
