@@ -53,7 +53,7 @@ export class ProgressPage {
   private readonly stepTo = stepTo();
   private readonly record = inject(FaultRecordService);
 
-  private readonly made = performance.now();
+  private readonly createdAt = performance.now();
   /** Milliseconds until the page came into view for the first time. */
   private setUp?: number;
 
@@ -67,7 +67,7 @@ export class ProgressPage {
       const service = this.service();
       const ticketId = this.record.read('ticketID') ?? '';
       const start = performance.now();
-      this.setUp ??= start - this.made;
+      this.setUp ??= start - this.createdAt;
       this.events.opened(service, this.setUp, this.variant());
       const query = () => this.tickets.getTicketStatusAverias(ticketId);
       let isFirst = true;

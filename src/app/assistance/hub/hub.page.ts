@@ -107,14 +107,14 @@ export class HubPage {
       this.isTracking = false;
 
       const work = new Subscription(() => this.notice.set(null));
-      const asked = merge(
+      const loads$ = merge(
         this.maintenanceCheck
           .section('SECTION_ASSISTANCE', 'Asistencia', 'asistencia')
           .pipe(tap((section) => this.section.set(section))),
         this.loadOffered(product.productID),
         this.outages.check(product).pipe(switchMap((notice) => this.raise(notice))),
       );
-      work.add(asked.subscribe());
+      work.add(loads$.subscribe());
       return work;
     });
   }

@@ -67,7 +67,7 @@ export function getParseBodyCreate(
   const reference = getReferenceGestion(product, involvement);
   if (!reference) return null;
   const isNat = useCase === TicketUseCase.NATEO;
-  const word = getAction(useCase, action);
+  const actionValue = getAction(useCase, action);
   return {
     priority: 3,
     type: 'TroubleTicket',
@@ -81,7 +81,7 @@ export function getParseBodyCreate(
       ...base(customer, product),
       { key: 'technology', value: product.internetTechnology },
       { key: 'useCase', value: useCase },
-      ...(word ? [{ key: isNat ? 'accion-wifi' : 'action', value: word }] : []),
+      ...(actionValue ? [{ key: isNat ? 'accion-wifi' : 'action', value: actionValue }] : []),
     ],
   };
 }

@@ -40,8 +40,8 @@ export function readDevice(
   networks: readonly WifiNetwork[],
 ): ConnectedDevice {
   const band = bandOf(device.bandFrecuency);
-  const near = networks.filter(({ bandFrecuency }) => bandOf(bandFrecuency) === band);
-  const own = near.find(({ ssid }) => ssid === device.ssid) ?? near[0];
-  const ssid = band || !networks.length ? (own?.ssid ?? device.ssid) : 'ethernet';
+  const onBand = networks.filter(({ bandFrecuency }) => bandOf(bandFrecuency) === band);
+  const network = onBand.find(({ ssid }) => ssid === device.ssid) ?? onBand[0];
+  const ssid = band || !networks.length ? (network?.ssid ?? device.ssid) : 'ethernet';
   return { ...device, ssid, latencyLevel: readLatency(device.latencyLevel) };
 }

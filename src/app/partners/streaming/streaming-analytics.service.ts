@@ -50,22 +50,22 @@ export class StreamingAnalytics {
   /** Reports an event to Firebase and to the tag manager. `email` is the address of the offer's account. */
   report(
     event: string | undefined,
-    told: StreamingEvent,
+    gtm: StreamingEvent,
     offer?: StreamingOffer | null,
     email?: string,
   ): void {
     if (event) this.log(event, offer, email === undefined ? {} : { email });
-    this.tell(told, offer, email === undefined ? {} : { dimension7: email });
+    this.tell(gtm, offer, email === undefined ? {} : { dimension7: email });
   }
 
   /** Reports the screens on which the flow ends early: there the offer has other dimension numbers. */
   tellEnd(
     event: string,
-    told: StreamingEvent,
+    gtm: StreamingEvent,
     { productName, productPriceWithTax }: StreamingOffer,
   ): void {
     this.log(event, null, { producto: productName, precio: productPriceWithTax });
-    this.tell(told, null, { dimension10: productName, dimension11: productPriceWithTax });
+    this.tell(gtm, null, { dimension10: productName, dimension11: productPriceWithTax });
   }
 
   /** Starts a clock, and returns a function that reports how long it has run. */

@@ -42,8 +42,8 @@ export function planTitle(plan: ChosenPlan): string {
 
 /** Code by which the back office knows the plan; for a plan without one, the id of its offering. */
 export function planCode(plan: ChosenPlan): string {
-  const own = isDatabasePlan(plan) ? undefined : plan.offeringId;
-  return plan.aditionalData?.find(({ key }) => key === 'codigoPS')?.value || own || '';
+  const offeringId = isDatabasePlan(plan) ? undefined : plan.offeringId;
+  return plan.aditionalData?.find(({ key }) => key === 'codigoPS')?.value || offeringId || '';
 }
 
 /** Sale of a postpaid plan. It fails where the inventory or the catalogue lacks its part. */

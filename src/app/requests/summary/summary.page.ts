@@ -115,9 +115,9 @@ export class RequestSummaryPage {
   /** True when the confirmed dates still hold: a summary may stay open for days. */
   private holds(request: SummaryRequest, before: Date): boolean {
     const today = this.today();
-    const told = (day: Date) => JSON.stringify(this.kind().rows(request, day));
+    const rowsOn = (day: Date) => JSON.stringify(this.kind().rows(request, day));
     return request.rules
       ? !isLate(suspensionOf(request), today, request.rules)
-      : told(today) === told(before);
+      : rowsOn(today) === rowsOn(before);
   }
 }

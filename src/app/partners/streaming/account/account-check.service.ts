@@ -49,10 +49,10 @@ export class AccountCheckService {
 
   /** Account of the selected line; null without one. Fails with an `AccountCheckFailure`. */
   held(): Observable<HeldAccount | null> {
-    const who = this.ownerOf(this.productService.selectedProduct.current!);
-    return this.registrations.madeFor(who.product).pipe(
+    const owner = this.ownerOf(this.productService.selectedProduct.current!);
+    return this.registrations.madeFor(owner.product).pipe(
       switchMap((made) =>
-        made ? of({ email: made.email, services: [made.service] }) : this.recorded(who),
+        made ? of({ email: made.email, services: [made.service] }) : this.recorded(owner),
       ),
       whilePicked(this.productService.picked$),
     );
@@ -67,10 +67,10 @@ export class AccountCheckService {
     offer: StreamingOffer,
     found: () => void,
   ): Observable<{ pastEmail: string } | 'register' | 'registered' | null> {
-    const who = this.ownerOf(offer.line!);
-    return this.registrations.madeFor(who.product).pipe(
+    const owner = this.ownerOf(offer.line!);
+    return this.registrations.madeFor(owner.product).pipe(
       switchMap((made) => {
-        if (!made) return this.older(who, found);
+        if (!made) return this.older(owner, found);
         if (made.service !== offer.boName) return of({ pastEmail: made.email });
         Object.assign(offer, registeredBy(made.email));
         return of('registered' as const);
@@ -78,8 +78,8 @@ export class AccountCheckService {
     );
   }
 
-  private older(who: AccountOwner, found: () => void) {
-    return this.accounts(who).pipe(
+  private older(owner: AccountOwner, found: () => void) {
+    return this.accounts(owner).pipe(
       map((reply) => {
         if (isFine(reply)) found();
         const isClear = isFine(reply) || reply?.exceptionAppCode === '04';
@@ -88,17 +88,19 @@ export class AccountCheckService {
     );
   }
 
-  private recorded(who: AccountOwner): Observable<HeldAccount | null> {
-    return this.accounts(who).pipe(
+  private recorded(owner: AccountOwner): Observable<HeldAccount | null> {
+    return this.accounts(owner).pipe(
       switchMap((reply) => {
-        const account = isFine(reply) ? accountOf(reply, who) : undefined;
+        const account = isFine(reply) ? accountOf(reply, owner) : undefined;
         return account ? this.withServices(account) : of(null);
       }),
     );
   }
 
-  private accounts(who: AccountOwner) {
-    return defer(() => this.zunfoService.getInfoZunfo(accountQueries.CC(who))).pipe(failsAs('CC'));
+  private accounts(owner: AccountOwner) {
+    return defer(() => this.zunfoService.getInfoZunfo(accountQueries.CC(owner))).pipe(
+      failsAs('CC'),
+    );
   }
 
   private withServices({ aditionalInfo16, aditionalInfo18 }: ZunfoSubscription) {

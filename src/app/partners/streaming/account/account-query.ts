@@ -74,12 +74,12 @@ export const accountQueries = {
   CPS: ({ customer, product }: AccountOwner, { boName = '' }: StreamingOffer) =>
     numberedQuery('CPS', {}, getAlias(customer, product), fulfilment(product, boName)),
   /** Records a new account. */
-  RU: (who: AccountOwner, email: string, products: string) =>
+  RU: (owner: AccountOwner, email: string, products: string) =>
     numberedQuery(
       'RU',
       {},
-      getAlias(who.customer, who.product),
-      registration(who, email, products),
+      getAlias(owner.customer, owner.product),
+      registration(owner, email, products),
     ),
   /** Records that an account was deleted. */
   BU: (alias: string) => numberedQuery('BU', {}, alias),

@@ -74,10 +74,10 @@ export class AccountRegistrationService {
 
   /** Registers the account, and writes its address into the offer. */
   getRegisterUser(account: NewAccount): Observable<RegistrationEnd> {
-    const who = this.ownerOf(account.offer.line!);
-    const { alias } = who;
+    const owner = this.ownerOf(account.offer.line!);
+    const { alias } = owner;
     const registered$ = this.next(this.registering, alias, () =>
-      this.made.has(alias) ? of('done') : this.registration(who, account),
+      this.made.has(alias) ? of('done') : this.registration(owner, account),
     );
     // own subscription: the offer is updated even when the page has been left
     registered$.subscribe((end) => {
@@ -98,17 +98,17 @@ export class AccountRegistrationService {
 
   /** Deletes the customer's account for the offer's line. */
   deleteAccount({ line }: StreamingOffer): Observable<DeletionEnd> {
-    const who = this.ownerOf(line!);
-    const { alias } = who;
+    const owner = this.ownerOf(line!);
+    const { alias } = owner;
     return this.next(this.deleting, alias, () =>
       this.zunfoService.deActivateService(service(alias)).pipe(
         untilAnswered({ isOnce: true }),
         // a suspended account has nothing left to switch off: that error does not count
-        catchError((error: unknown) => this.unlessHeld(who, error, ['ACTIVO'])),
+        catchError((error: unknown) => this.unlessHeld(owner, error, ['ACTIVO'])),
         switchMap(() =>
           this.removal(alias).pipe(
             // an earlier try may have deleted the account although its answer was lost: that error does not count
-            catchError((error: unknown) => this.unlessHeld(who, error)),
+            catchError((error: unknown) => this.unlessHeld(owner, error)),
           ),
         ),
         map((): DeletionEnd => {
@@ -135,25 +135,25 @@ export class AccountRegistrationService {
 
   /** Ignores `error` when the line has no account in one of the statuses; otherwise fails with it. */
   private unlessHeld(
-    who: AccountOwner,
+    owner: AccountOwner,
     error: unknown,
     statuses?: readonly string[],
   ): Observable<unknown> {
     if (isHandled(error)) throw error;
-    return this.zunfoService.getInfoZunfo(accountQueries.CC(who)).pipe(
+    return this.zunfoService.getInfoZunfo(accountQueries.CC(owner)).pipe(
       tap((reply) => {
         if (!hasNoAccount(reply, statuses)) throw error;
       }),
     );
   }
 
-  private registration(who: OwnerWithAlias, account: NewAccount): Observable<RegistrationEnd> {
+  private registration(owner: OwnerWithAlias, account: NewAccount): Observable<RegistrationEnd> {
     const { email, newPass: password, offer } = account;
-    const { alias } = who;
+    const { alias } = owner;
     const { zunfoService } = this;
     let isMade = false;
     let isActive = false;
-    return this.cleared(who).pipe(
+    return this.cleared(owner).pipe(
       switchMap(() => this.encryptService.encryptText(password)),
       switchMap((userPassword) => {
         this.storage.setData(BEGUN, alias);
@@ -165,7 +165,7 @@ export class AccountRegistrationService {
       }),
       switchMap(() => {
         isMade = true;
-        return zunfoService.getInfoZunfo(accountQueries.CPS(who, offer)).pipe(untilAnswered());
+        return zunfoService.getInfoZunfo(accountQueries.CPS(owner, offer)).pipe(untilAnswered());
       }),
       switchMap((reply) => {
         if (!isFine(reply)) throw new Error('The reply does not name the products of the offer.');
@@ -177,7 +177,7 @@ export class AccountRegistrationService {
             return zunfoService.updateService(withProducts(alias, products)).pipe(untilAnswered());
           }),
           switchMap(() => {
-            const record = accountQueries.RU(who, email, products);
+            const record = accountQueries.RU(owner, email, products);
             return zunfoService.getInfoZunfo(record).pipe(untilAnswered({ isOnce: true }));
           }),
         );
@@ -185,13 +185,13 @@ export class AccountRegistrationService {
       map((): RegistrationEnd => {
         this.storage.removeData(BEGUN);
         this.made.set(alias, { email, service: offer.boName ?? '' });
-        this.sendConfirmationEmail(who, email);
+        this.sendConfirmationEmail(owner, email);
         return 'done';
       }),
       catchError((error: unknown) => {
-        if (!isMade && isRefusal(error)) return this.refused(who, email, error);
+        if (!isMade && isRefusal(error)) return this.refused(owner, email, error);
         const undone = new AsyncSubject<unknown>();
-        this.setRollBack(who, isMade, () =>
+        this.setRollBack(owner, isMade, () =>
           isActive ? zunfoService.deActivateService(service(alias)) : of(null),
         ).subscribe(undone);
         this.settled$ = undone;
@@ -208,14 +208,14 @@ export class AccountRegistrationService {
    * it.
    */
   private refused(
-    who: AccountOwner,
+    owner: AccountOwner,
     email: string,
     error: HttpErrorResponse,
   ): Observable<RegistrationEnd> {
     const isTaken = isEmailTaken(error);
     const end = isTaken ? 'emailDuplicated' : 'create';
     if (isTaken) this.storage.removeData(BEGUN);
-    return this.zunfoService.getInfoZunfo(accountQueries.CC(who)).pipe(
+    return this.zunfoService.getInfoZunfo(accountQueries.CC(owner)).pipe(
       map((reply): RegistrationEnd => {
         const suspended = pastAccount(reply, ['SUSPENDIDO']);
         const isInTheWay = !isTaken || suspended?.pastEmail === email;
@@ -231,10 +231,10 @@ export class AccountRegistrationService {
    * Deletes what an interrupted registration has left (the app was closed, or the network lost): otherwise the
    * back end would refuse every new try.
    */
-  private cleared(who: OwnerWithAlias): Observable<unknown> {
-    const { alias } = who;
+  private cleared(owner: OwnerWithAlias): Observable<unknown> {
+    const { alias } = owner;
     if (this.storage.getData(BEGUN) !== alias) return of(null);
-    return this.setRollBack(who, false, () =>
+    return this.setRollBack(owner, false, () =>
       this.zunfoService.deActivateService(service(alias)).pipe(catchError(() => of(null))),
     );
   }
@@ -244,14 +244,14 @@ export class AccountRegistrationService {
    * made it meanwhile. The customer sees nothing of this; after a failure the next try clears it.
    */
   private setRollBack(
-    who: OwnerWithAlias,
+    owner: OwnerWithAlias,
     isOurs: boolean,
     deactivate: () => Observable<unknown>,
   ): Observable<unknown> {
     const inUse = new Error('The line may have an account that works.');
-    return (isOurs ? of(null) : this.unlessHeld(who, inUse)).pipe(
+    return (isOurs ? of(null) : this.unlessHeld(owner, inUse)).pipe(
       switchMap(deactivate),
-      switchMap(() => this.removal(who.alias, 0)),
+      switchMap(() => this.removal(owner.alias, 0)),
       tap(() => this.storage.removeData(BEGUN)),
       catchError(() => of(null)),
     );

@@ -197,7 +197,7 @@ export class ZunfoCreatePasswordComponent implements OnInit {
     this.stepperEvent.emit({ newPass: this.form.controls.password.value });
   }
 
-  private report(event: string, ...told: StreamingEvent): void {
-    this.analytics.report(event, told, this.offer(), this.email());
+  private report(event: string, ...gtm: StreamingEvent): void {
+    this.analytics.report(event, gtm, this.offer(), this.email());
   }
 }

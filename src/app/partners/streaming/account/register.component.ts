@@ -136,7 +136,7 @@ export class ZunfoRegisterComponent implements OnInit {
     return this.email.valid ? this.email.value : this.onFile;
   }
 
-  private report(event: string, ...told: StreamingEvent): void {
-    this.analytics.report(event, told, this.offer(), this.address);
+  private report(event: string, ...gtm: StreamingEvent): void {
+    this.analytics.report(event, gtm, this.offer(), this.address);
   }
 }

@@ -24,10 +24,12 @@ export type StreamingEnd = 'bought' | 'held' | 'registered' | 'replace';
 
 type Control = 'tvApp' | 'help' | 'questions';
 /** Names of an event: the tag manager's label, Firebase's event, and the tag manager's category. */
-type Told = readonly [label: string, event?: string, category?: string];
+type EventNames = readonly [label: string, event?: string, category?: string];
 
 /** Events of the page, and of its controls. */
-const EVENTS: Readonly<Record<StreamingEnd, { view: Told } & Partial<Record<Control, Told>>>> = {
+const EVENTS: Readonly<
+  Record<StreamingEnd, { view: EventNames } & Partial<Record<Control, EventNames>>>
+> = {
   registered: {
     view: ['p7_zelkoranapp', 'view_p7_zelkoranapp'],
     tvApp: ['ir a zelkoran tv app', 'click_ir_zelkoran_tv_app', 'zelkoranapp'],
@@ -163,9 +165,9 @@ export class ZunfoConfirmationComponent {
     this.cancellation?.();
   }
 
-  private report(told?: Told, category = 'zelkoran app', action = 'click'): void {
-    if (!told) return;
-    const [label, event, ownCategory = category] = told;
+  private report(names?: EventNames, category = 'zelkoran app', action = 'click'): void {
+    if (!names) return;
+    const [label, event, ownCategory = category] = names;
     const email = this.end() === 'registered' ? this.email() : undefined;
     this.analytics.report(event, [ownCategory, action, label], this.offer(), email);
   }

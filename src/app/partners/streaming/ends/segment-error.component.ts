@@ -127,8 +127,8 @@ export class ZunfoSegmentErrorComponent implements OnInit {
     const { event, label, nextStep } = this.row();
     if (event) this.analytics.log(event, this.offer());
     if (label) this.analytics.tell(['zelkoran app', 'error', label], this.offer());
-    const [view, told] = VIEWS[nextStep];
-    this.analytics.tellEnd(view, ['pageview', 'view', told], this.offer());
+    const [view, viewLabel] = VIEWS[nextStep];
+    this.analytics.tellEnd(view, ['pageview', 'view', viewLabel], this.offer());
   }
 
   protected goBack(): void {

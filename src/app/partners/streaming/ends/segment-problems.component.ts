@@ -38,8 +38,8 @@ export class ZunfoSegmentProblemsComponent implements OnInit {
   }
 
   protected goBack(): void {
-    const told = ['zelkoran app', 'click', 'volver inicio'] as const;
-    this.analytics.tellEnd('click_volver_inicio_zelapp', told, this.offer());
+    const gtm = ['zelkoran app', 'click', 'volver inicio'] as const;
+    this.analytics.tellEnd('click_volver_inicio_zelapp', gtm, this.offer());
     void this.goHome();
   }
 }

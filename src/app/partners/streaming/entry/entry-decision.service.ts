@@ -23,11 +23,11 @@ export class EntryDecisionService {
     const product = this.productService.selectedProduct.current!;
     const lastSold = this.lastSale.lastOf(product);
     const sales = picked.found?.sales ?? [];
-    const own = sales
+    const lineSales = sales
       .filter((sale) => isSaleFor(product, sale))
       .map((sale) => ({ sale, offer: this.soldWith(sale, picked, lastSold) }));
     // a paid offer tells more than the free session beside it
-    const known = own.find(({ offer }) => !isFreeSession(offer)) ?? own.at(0);
+    const known = lineSales.find(({ offer }) => !isFreeSession(offer)) ?? lineSales.at(0);
     this.sales.setSale(known?.sale ?? sales.at(0));
     return entryOffer(picked, { product, account, ordered: known?.offer ?? null, lastSold });
   }

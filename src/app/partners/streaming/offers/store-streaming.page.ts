@@ -204,11 +204,11 @@ export class StoreStreamingPage {
   private report({ step, message, cause }: StreamingFailure): void {
     // the reports count an unreadable list of sales as no failure
     if (step === 'sales' && !(cause instanceof HttpErrorResponse)) return;
-    const [error_origen, known, told] = FAILURES[step];
+    const [error_origen, known, gtmDescription] = FAILURES[step];
     const error_descripcion = known ?? message;
     this.analytics.log('error_streaming_zelkoran_p0', null, { error_descripcion, error_origen });
     this.analytics.tell(['zelkoran app', 'error', 'error inespereado p0'], null, {
-      dimension4: told ?? error_descripcion,
+      dimension4: gtmDescription ?? error_descripcion,
     });
   }
 }

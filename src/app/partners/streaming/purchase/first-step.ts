@@ -27,10 +27,10 @@ export function firstStep({ offer, isChecked, isDitto, goOn }: FirstStep) {
   const openQuestions = streamingQuestions();
 
   const log = (event: string, more?: object) => analytics.log(event, offer(), { ...more, isDitto });
-  const tell = (...told: StreamingEvent) => analytics.tell(told, offer());
-  const report = (event: string, ...told: StreamingEvent) => {
+  const tell = (...gtm: StreamingEvent) => analytics.tell(gtm, offer());
+  const report = (event: string, ...gtm: StreamingEvent) => {
     log(event);
-    tell(...told);
+    tell(...gtm);
   };
 
   const scan = (title: string) => {

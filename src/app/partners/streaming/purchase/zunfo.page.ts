@@ -98,7 +98,7 @@ export class ZunfoPage {
   /** Step that shows; null until the page is in view and has an offer. */
   protected readonly step = signal<Step | null>(null);
   /** Number of the visit: each visit creates a new component for its first step. */
-  protected readonly run = signal(0);
+  protected readonly visit = signal(0);
   protected readonly offer = signal<StreamingOffer>({});
   protected readonly codeFlow = computed(() => ({
     ...STREAMING_CODES,
@@ -181,7 +181,7 @@ export class ZunfoPage {
 
   private start(check: BiometricResponse | null): void {
     this.isNew = false;
-    this.run.update((run) => run + 1);
+    this.visit.update((visit) => visit + 1);
     const offer = this.streamingService.current;
     this.offer.set(offer);
     this.responseBiometrics.set(check);
