@@ -7,7 +7,7 @@ it.each([
   ['instagram', false, true, 'instagram://user'],
   ['instagram', false, false, 'https://apps.apple.com/app/id389801252'],
 ] as const)(
-  'without the %s app, the customer gets to its store (Android: %s, outside a browser: %s)',
+  'when %s cannot share (Android: %s, outside a browser: %s), the app opens %s',
   (app, isAndroid, isNative, link) => {
     expect(storeOf(app, { isAndroid, isNative })).toBe(link);
   },

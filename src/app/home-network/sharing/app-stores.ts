@@ -8,7 +8,10 @@ const APPS = {
 
 export type SharingApp = keyof typeof APPS;
 
-/** Address where the customer gets a missing app. A browser cannot open the store's own links. */
+/**
+ * Address to open when an app cannot share the message: its page in the store, or the store's web page in a browser.
+ * Only on an iPhone, Instagram itself opens.
+ */
 export function storeOf(
   app: SharingApp,
   { isAndroid, isNative }: Pick<Phone, 'isAndroid' | 'isNative'>,
