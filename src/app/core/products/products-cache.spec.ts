@@ -7,8 +7,10 @@ it.each([
   { loaded: '2026-03-08 10:00:00', hours: '24', isExpired: true },
   { loaded: '2026-03-08 10:00:01', hours: '24', isExpired: false },
   { loaded: '2026-03-08 10:00:00', hours: 'never', isExpired: false },
-  // the clock was a month ahead then
+  // the clock was ahead then: by two hours, or a month
+  { loaded: '2026-03-09 12:00:00', hours: '24', isExpired: true },
   { loaded: '2026-04-09 10:00:00', hours: '24', isExpired: true },
+  { loaded: '2026-04-09 10:00:00', hours: 'never', isExpired: false },
   // without a time they count from the last Saturday: two days before this Monday
   { loaded: null, hours: '48', isExpired: true },
   { loaded: null, hours: '49', isExpired: false },

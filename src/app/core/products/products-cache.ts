@@ -31,9 +31,9 @@ export function isProductsCacheExpired(storage: StorageService): boolean {
   const settings = knownSettings(storage);
   if (!settings) return false;
   const loaded = storage.getData(LOADED) ?? noteDefaultTime(storage);
-  // a time ahead was written while the phone's clock was wrong
-  const hours = Math.trunc(Math.abs(Date.now() - parseLocal(loaded).getTime()) / HOUR);
-  return hours >= Number(settings.productsexpirationtime);
+  const hours = Math.trunc((Date.now() - parseLocal(loaded).getTime()) / HOUR);
+  // a time ahead was written while the phone's clock was wrong: the products may have any age
+  return (hours < 0 ? Infinity : hours) >= Number(settings.productsexpirationtime);
 }
 
 /** Drops the stored answers about the selected product. Details of a mobile plan stay until the products expire. */
