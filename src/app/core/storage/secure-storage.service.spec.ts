@@ -88,4 +88,19 @@ describe('secrets on a phone with an encrypted store', () => {
     await expect(secrets.get('access_token')).resolves.toBe('of the next session');
     expect([...kept]).toEqual([['access_token', 'of the next session']]);
   });
+
+  it('keep the last of several changes that are made at once', async () => {
+    localStorage.setItem('versionApp', '1.10.2');
+    const secrets = TestBed.inject(SecureStorageService);
+    await Promise.all([
+      secrets.set('access_token', 'first'),
+      secrets.set('access_token', 'second'),
+      secrets.set('refresh_token', 'of a session that ends'),
+      secrets.remove('refresh_token'),
+    ]);
+    await expect(secrets.get('access_token')).resolves.toBe('second');
+    await expect(secrets.get('refresh_token')).resolves.toBeNull();
+    expect([...kept]).toEqual([['access_token', 'second']]);
+    expect(Object.keys(localStorage)).toEqual(['versionApp']);
+  });
 });

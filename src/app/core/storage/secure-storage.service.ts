@@ -20,12 +20,13 @@ export class SecureStorageService {
   private readonly box = inject(SecretBox);
   private usable = false;
   private openedOnce = false;
-  private opening = this.open();
+  /** The latest opening or change. Reads and the next change wait for its end. */
+  private latest = this.open();
 
   constructor() {
     // the screen lock, without which Android's store does not open, may have come or gone meanwhile
     this.phone.resume.subscribe(() => {
-      this.opening = this.open();
+      this.latest = this.open();
     });
   }
 
@@ -34,15 +35,16 @@ export class SecureStorageService {
     return this.usable;
   }
 
-  async set(key: string, text: string): Promise<void> {
-    await this.opening;
-    if (this.usable && (await this.keepInPhone(key, text))) return;
-    this.outdate([key]);
-    this.storage.setData(key, await this.box.seal(text));
+  set(key: string, text: string): Promise<void> {
+    return this.inTurn(async () => {
+      if (this.usable && (await this.keepInPhone(key, text))) return;
+      this.outdate([key]);
+      this.storage.setData(key, await this.box.seal(text));
+    });
   }
 
   async get(key: string): Promise<string | null> {
-    await this.opening;
+    await this.latest;
     return (await this.fromPhone(key)) ?? this.openPlain(key);
   }
 
@@ -56,11 +58,19 @@ export class SecureStorageService {
   }
 
   /** Removes a secret from both stores. A copy in the phone's locked store no longer counts, and goes when it opens. */
-  async remove(key: string): Promise<void> {
-    this.storage.removeData(key);
-    await this.opening;
-    this.outdate([key]);
-    if (this.openedOnce) await this.clearOutdated();
+  remove(key: string): Promise<void> {
+    return this.inTurn(async () => {
+      this.storage.removeData(key);
+      this.outdate([key]);
+      if (this.openedOnce) await this.clearOutdated();
+    });
+  }
+
+  /** Makes a change after all earlier ones: of two at once, the later one has to stay. */
+  private inTurn(change: () => Promise<void>): Promise<void> {
+    const end = this.latest.then(change);
+    this.latest = end.catch(() => undefined);
+    return end;
   }
 
   private async open(): Promise<void> {
