@@ -90,4 +90,12 @@ describe('session', () => {
     expect(Object.keys(localStorage)).toEqual(['versionApp']);
     expect(seen).toEqual(['ended, null', 'signed in: false']);
   });
+
+  it('stays ended when its new tokens have come just before', async () => {
+    const refresh = session.refreshSession();
+    await answerRefresh();
+    await session.logout();
+    await refresh;
+    expect(Object.keys(localStorage)).toEqual([]);
+  });
 });

@@ -52,6 +52,8 @@ export class AuthLoginNative2BeService {
   /** Whether the session came from a mobile number and a one-time code. */
   readonly isLoginOTP = new BehaviorSubject(isSignedInByNumber(this.storage));
   private refreshing?: Promise<RefreshOutcome>;
+  /** Number of sessions that have ended since the app started. */
+  private ended = 0;
 
   setIsLoginOTP(isLoginOTP: boolean): void {
     this.isLoginOTP.next(isLoginOTP);
@@ -157,10 +159,12 @@ export class AuthLoginNative2BeService {
   }
 
   private async forgetSecrets(keys: readonly string[]): Promise<void> {
+    this.ended++;
     for (const key of keys) await this.secureStorage.remove(key);
   }
 
   private async refresh(purpose: Purpose): Promise<RefreshOutcome> {
+    const { ended } = this;
     try {
       const [user, refreshToken] = await Promise.all([this.getUserInfo(), this.getRefreshToken()]);
       const { jwt } = await firstValueFrom(
@@ -177,8 +181,7 @@ export class AuthLoginNative2BeService {
       const claims = decodeJwt<LoginTokenClaims>(jwt);
       if (!claims) throw new Error('The refreshed token cannot be read.');
       // the customer may have signed out meanwhile: the old session must not live again
-      if ((await this.getRefreshToken()) !== refreshToken)
-        throw new Error('The session has ended.');
+      if (ended !== this.ended) throw new Error('The session has ended.');
       await this.storeTokens(claims);
       return 'refresh-success';
     } catch (error) {
@@ -187,8 +190,11 @@ export class AuthLoginNative2BeService {
   }
 
   private async storeTokens(claims: LoginTokenClaims): Promise<void> {
-    await this.secureStorage.set('access_token', claims.accessTokenAzure);
-    await this.secureStorage.set('refresh_token', claims.refreshTokenAzure);
+    // both before anything else can happen: a sign-out that begins now removes both
+    await Promise.all([
+      this.secureStorage.set('access_token', claims.accessTokenAzure),
+      this.secureStorage.set('refresh_token', claims.refreshTokenAzure),
+    ]);
     const { exp, iat = claims.iat } = decodeJwt<TokenTimes>(claims.accessTokenAzure) ?? {};
     if (!exp || !iat) return this.storage.removeData(LIFE);
     const from = now();
