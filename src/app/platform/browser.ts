@@ -17,7 +17,7 @@ export interface FollowedWindow extends WindowBar {
   keepsTo?: string;
 }
 
-/** A bar with a title: it stands in the caption that closes the window, and blanks push it towards the middle. */
+/** A bar with a title. The window has room for it only in its closing button, where blanks push it to the middle. */
 export function titledBar(title: string): WindowBar {
   const blanks = Math.floor(window.innerWidth / 12) - Math.floor(title.length / 2) - 1;
   return { closeCaption: `X${' '.repeat(Math.max(0, blanks))}${title}`, barColor: '#019DF4' };

@@ -19,8 +19,8 @@ export class Files {
     const extension = `.${type.split('/')[1]}`;
     const path = last.toLowerCase().endsWith(extension) ? last : last + extension;
     const data = base64.replace(/^data:[^,]*,/, '').replace(/\s/g, '');
-    atob(data); // fails for what is no Base64
-    const folder = this.phone.isIos ? 'LIBRARY_NO_CLOUD' : 'EXTERNAL'; // folders that no backup includes
+    atob(data); // throws when this is no Base64
+    const folder = this.phone.isIos ? 'LIBRARY_NO_CLOUD' : 'EXTERNAL'; // neither folder is in a backup
     record('files', 'save', { folder, path, type, data });
     if (!this.phone.isNative) {
       const link = document.createElement('a');

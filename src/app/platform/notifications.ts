@@ -22,7 +22,7 @@ export class Notifications {
   readonly opened$ = new Subject<PushMessage>();
   private listening?: Promise<void>;
 
-  /** Starts to listen for messages. A tap that has started the app comes first. */
+  /** Starts to listen for messages, and emits the tap that has started the app. */
   listen(): Promise<void> {
     return (this.listening ??= this.addListeners());
   }

@@ -47,7 +47,7 @@ export class Phone {
       void import('@capacitor/haptics').then(({ Haptics }) => Haptics.vibrate({ duration }));
   }
 
-  /** Closes the app; only Android lets it. */
+  /** Closes the app. Only Android allows this. */
   exitApp(): void {
     record('phone', 'exit');
     if (this.isNative && this.isAndroid)

@@ -11,7 +11,7 @@ const KEYS = 'keys';
 @Injectable({ providedIn: 'root' })
 export class SecretBox {
   private key?: Promise<CryptoKey>;
-  /** False when the key ends with the app, and what it has sealed cannot be opened afterwards. */
+  /** False when the phone cannot store the key: what it has sealed cannot be opened after the app has ended. */
   isLasting = true;
 
   isSealed(text: string): boolean {
@@ -43,7 +43,7 @@ export class SecretBox {
     }
   }
 
-  /** One for all callers; without IndexedDB it lives as long as the app runs. */
+  /** One key for all callers. Without IndexedDB it lasts as long as the app runs. */
   private loadKey(): Promise<CryptoKey> {
     return (this.key ??= storedKey().catch(() => {
       this.isLasting = false;

@@ -27,12 +27,12 @@ const COMPANION_PAGES = [
   '/intranet/deeplink/qpr-clubzelkoranhogar',
 ];
 
-/** Start and sign-in: a link waits until they are over. */
+/** Pages of the start and the sign-in: a link waits until the customer has left them. */
 const SIGNED_OUT_PAGES = /^\/($|support|offline|maintenance|login|auth-tobe|auth\/(?!profile))/;
 
 const OFFLINE = `/${MainRoutes.no_connection}`;
 
-/** Hears of a tap before the page does, which may open another page by it. */
+/** Hears of a tap before the page does: the tap may open another page. */
 const CAPTURE = { capture: true };
 
 /** Path of links that have their key behind a "#". They are not reported. */

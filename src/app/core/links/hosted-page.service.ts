@@ -12,8 +12,8 @@ export interface ExternalPageRequest {
   iframe_type?: string;
   phone_recharge?: string;
   /**
-   * Set once the customer has begun to pay on the page. When a start finds it, the phone has ended the app meanwhile:
-   * the customer reads so, and the form does not come back.
+   * Set once the customer has begun to pay on the page. When a start finds it, the phone has ended the app during the
+   * payment: the customer reads that it may be under way, and the form does not come back.
    */
   payment?: 'sent' | 'paid';
 }
@@ -31,7 +31,7 @@ export class HostedPageService {
   );
 
   constructor() {
-    // with its address anybody could open the page as this customer
+    // whoever has its address could open the page as this customer
     inject(SessionEvents).ended$.subscribe(() => this.externalUrl.reset());
   }
 

@@ -43,7 +43,10 @@ export const isOwnLink = (link: string): boolean => {
   return /^https?:$/.test(scheme ?? '') && [brand, dynamic, shortener].includes(new URL(link).host);
 };
 
-/** Path of the signed-in page that an own link names, else null. It has no parameters: pages take values from them. */
+/**
+ * Path of the signed-in page that a link into the app names; null when it names none. Parameters are left out, because
+ * pages take values from them.
+ */
 export function pageOf(link: string): string | null {
   if (!isOwnLink(link)) return null;
   const { protocol, host, pathname } = new URL(link);

@@ -6,7 +6,7 @@ import { GlobalUtils } from './global-utils';
 it.each([
   { question: { isLogout: false }, answers: [false, false, true] },
   { question: { isLogout: true }, answers: [false, false, true] },
-])('the buttons of a question with $question mean $answers', async ({ question, answers }) => {
+])('only the last button of a question means yes: $question', async ({ question, answers }) => {
   let tapped = 0;
   const create = ({ buttons }: { buttons: { role: string }[] }) => ({
     present: () => Promise.resolve(),

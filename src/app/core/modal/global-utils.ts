@@ -33,7 +33,7 @@ export class GlobalUtils {
           cssClass: 'alert-close-button',
           htmlAttributes: { 'aria-label': 'Cerrar' },
         },
-        // the button that means no stands on the left
+        // the button that means no is on the left
         ...(isLogout ? answers.reverse() : answers),
       ],
     });

@@ -21,8 +21,8 @@ const SECOND_TAP = 500;
 const TITLE = 'ion-router-outlet > .ion-page:not(.ion-page-hidden) :is(h1, [role=heading])';
 
 /**
- * Gives the focus to the page's title when Ionic can't: the button that has opened the overlay, which would get it, may
- * be gone.
+ * Gives the focus to the page's title when nothing has it: Ionic returns it to the button that has opened the overlay,
+ * which may be gone.
  */
 function focusPage(): void {
   if (document.activeElement === document.body)

@@ -93,9 +93,9 @@ export class ModalService {
   }
 
   /**
-   * Leads on after an error at the start. The first time the start runs once more; after that the home opens with what
-   * the phone has stored. A customer has to sign in again when the session was refused twice, or when the products of a
-   * new one could not be loaded twice. No answer is no refusal.
+   * Goes on after an error at the start. After the first one the start runs again, after the second the home opens with
+   * what the phone has stored. Customers have to sign in again only when their session was refused twice, or when they
+   * are new and their products failed to load twice. A missing answer is no refusal.
    */
   private async goLoginOrHome(code: AppModalParams['extras']): Promise<void> {
     const attempt = this.storage.setLoginAttempt();

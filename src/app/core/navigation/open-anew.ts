@@ -7,8 +7,8 @@ import { goHome } from '../go-home';
 const BLANK = 'intranet/blank';
 
 /**
- * Opens a page in place of all others, and creates it anew. Without the empty page in between, Ionic would take up a
- * page that is open already, with what was filled in there.
+ * Opens a page in place of all others, and creates it anew. Without the empty page in between, Ionic would show a page
+ * that is already open again, with what was filled in there.
  */
 export function openAnew(): (address: string | UrlTree) => Promise<unknown> {
   const nav = inject(NavController);

@@ -7,13 +7,16 @@ import { PagesInView } from '../in-view';
 import { ProductService, productKey } from '../products/product.service';
 import { openAnew } from './open-anew';
 
-/** Marks a navigation that opens an area, as a tab of the footer does: a page of another product is made anew then. */
+/**
+ * Marks a navigation that opens an area, as a tab of the footer does. If the area's page is still open for another
+ * product, it is created anew.
+ */
 export const OPENS_AREA = { info: 'opens' };
 
 /**
  * Makes sure that the page that shows is about the selected product. Pages stay alive below while another product is
- * picked, for example among the bills. Whoever comes back to such a page gets the home in its place; whoever opens it
- * again gets it made anew.
+ * picked, for example among the bills. Whoever goes back to such a page gets the home instead. Whoever opens its area
+ * gets the page created anew.
  */
 @Injectable({ providedIn: 'root' })
 export class PagesOfProduct {

@@ -39,7 +39,7 @@ export interface NavigationActionContext {
 
 export interface GuardedNavigationOptions {
   transactionType: string;
-  /** When something stands in the way: true says so above the destination, false on a page of its own. */
+  /** Where the customer reads what keeps the flow closed: true for a notice above the destination, false for a page. */
   isModal: boolean;
   /** Name of the offer. Reports, spinner and stoppers depend on it. */
   destiny: string;

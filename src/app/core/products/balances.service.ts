@@ -12,7 +12,7 @@ export interface BalancesReply<Entry> {
   prepaidBalance?: PrepaidBalance | null;
 }
 
-/** Fields of an allowance that tell the plan's data. */
+/** Fields of a balance that say how much data the plan includes. */
 export interface Allowance {
   group: string;
   name: string;

@@ -2,7 +2,7 @@ import { StorageService } from '../storage/storage.service';
 
 const PLAN_DATA = 'balanceInternetSpeed';
 
-/** The plan's data in GB, as the balances told it last. */
+/** GB of data in the line's plan, from its latest balances. */
 export const planData = (storage: StorageService): string | null => storage.getData(PLAN_DATA);
 
 export const notePlanData = (storage: StorageService, gigabytes: string): void =>

@@ -85,7 +85,7 @@ export class ProductWidgetsService {
   }
 }
 
-/** Cards that are switched on. Of a bundle, the card for passing gigabytes on shows only with a single mobile line. */
+/** Cards that are switched on. A bundle with several mobile lines has no card for passing on gigabytes. */
 function shownWidgets(product: Product, list: readonly ProductWidget[]): ProductWidget[] {
   const passes = (product.phonesList?.length ?? 0) <= 1;
   return list

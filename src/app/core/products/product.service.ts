@@ -50,7 +50,7 @@ export class ProductService {
 
   readonly contractedProducts = this.stored<ContractedProduct[]>('contractedProducts', []);
   private readonly selected = this.stored<SelectedProduct>('selectedProduct');
-  /** The selected product. `setDataSelectedProduct` picks another, `updateSelectedProduct` tells news about it. */
+  /** The selected product. `setDataSelectedProduct` picks another, `updateSelectedProduct` changes its data. */
   readonly selectedProduct: WatchedValue<SelectedProduct> = this.selected;
   /** The part of the selected bundle whose page the home shows. */
   readonly selectedJxProduct = this.stored<SelectedJxLine>('selectedJxProduct');
@@ -194,14 +194,14 @@ export class ProductService {
     if (speed) notePlanData(this.storage, speed);
   }
 
-  /** Call it after a payment or an order, also a possible one: balances and debts are then asked for anew. */
+  /** Call it after a payment or an order, also when its end is unknown: balances and debts are then asked for anew. */
   forgetAnswers(): void {
     this.clearInfoServices();
     const product = this.selected.current;
     if (product) this.updateSelectedProduct(product, NOTHING_KNOWN);
   }
 
-  /** Call it where an order or payment may have been taken: for a quarter of an hour the home then asks anew. */
+  /** Call it when an order or a payment may still arrive: for a quarter of an hour the home then asks anew. */
   expectChange(): void {
     this.changesUntil = Date.now() + LATE_ARRIVAL;
     this.forgetAnswers();

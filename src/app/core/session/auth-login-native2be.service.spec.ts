@@ -30,11 +30,19 @@ describe('session', () => {
   });
 
   it.each([
-    { name: 'a second ahead', accessToken: () => token({ exp: inSeconds(1) }), isValid: true },
-    { name: 'this very second', accessToken: () => token({ exp: inSeconds(0) }), isValid: false },
-    { name: 'never', accessToken: () => token({}), isValid: false },
-    { name: 'unreadable', accessToken: () => 'no token', isValid: false },
-  ])('a token that expires $name is valid: $isValid', async ({ accessToken, isValid }) => {
+    {
+      name: 'that expires in a second',
+      accessToken: () => token({ exp: inSeconds(1) }),
+      isValid: true,
+    },
+    {
+      name: 'that expires this very second',
+      accessToken: () => token({ exp: inSeconds(0) }),
+      isValid: false,
+    },
+    { name: 'without a time', accessToken: () => token({}), isValid: false },
+    { name: 'that cannot be read', accessToken: () => 'no token', isValid: false },
+  ])('a token $name is valid: $isValid', async ({ accessToken, isValid }) => {
     vi.useFakeTimers({ toFake: ['Date'] });
     await secrets.set('access_token', accessToken());
     await expect(session.isTokenValid()).resolves.toBe(isValid);

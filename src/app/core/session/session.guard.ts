@@ -21,7 +21,7 @@ function guard(isAllowed: () => Observable<boolean> | Promise<boolean>): ReturnT
 
 /**
  * Guards signed-in pages, which need a valid access token and a product to work on. An expired token is renewed first.
- * Meanwhile the page below stays, and can be left.
+ * Meanwhile the former page still shows, and the customer can leave it.
  */
 export const sessionGuard: CanActivateFn = () => {
   const session = inject(AuthLoginNative2BeService);

@@ -9,9 +9,9 @@ import { ApplicationStatusService } from './application-status.service';
 afterEach(() => vi.useRealTimers());
 
 it.each([
-  { failure: 'at once is asked for again', after: 100, requests: 2 },
-  { failure: 'after a long wait has failed', after: 60_000, requests: 1 },
-])('what was asked ahead and fails $failure', ({ after, requests }) => {
+  { failure: 'at once are asked for again', after: 100, requests: 2 },
+  { failure: 'after a long wait are not', after: 60_000, requests: 1 },
+])('settings that were asked for ahead and fail $failure', ({ after, requests }) => {
   vi.useFakeTimers();
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   const backEnd = TestBed.inject(HttpTestingController);

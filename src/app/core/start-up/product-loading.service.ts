@@ -25,7 +25,7 @@ const noServices = (documentNumber: string): LoadingOutcome => ({
   extras: { documentNumber },
 });
 
-/** Leaves out products without a number, with which the app cannot work. Fails when the reply has no others. */
+/** Leaves out products without a number: the app cannot use them. Fails when the reply has no others. */
 function withNumber(...lists: (ContractedProduct[] | undefined)[]): ContractedProduct[][] {
   const known = lists.map((list) => listOf(list).filter(({ identifier }) => identifier));
   if (!known.flat().length && lists.some((list) => list?.length))
@@ -43,7 +43,7 @@ export class ProductLoadingService {
   private readonly analytics = inject(StartUpAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
 
-  /** True when the home has all that it begins with. What the phone has stored may be damaged. */
+  /** True when the phone has stored what the home begins with, and it is not damaged. */
   get isLoaded(): boolean {
     return hasProduct(this.storage) && !!this.customerService.selectedCustomer.current;
   }
@@ -128,7 +128,7 @@ export class ProductLoadingService {
     return this.take([lines], reply);
   }
 
-  /** Names the customer while the products load. One who is known already stays as he is, also when loading fails. */
+  /** Stores the customer's name while the products load. A known customer stays unchanged, also when loading fails. */
   private introduce(...customer: Parameters<CustomerService['setDataCustomer']>): void {
     if (!this.isLoaded) this.customerService.setDataCustomer(...customer);
   }

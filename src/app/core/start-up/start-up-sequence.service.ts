@@ -107,7 +107,7 @@ export class StartUpSequenceService {
       if (!isSignedIn) return this.endIfRefused(run, outcome);
     }
     if (!isSignedIn) {
-      // the push service does not hear of who signs out without a network, and closes the app
+      // if the last sign-out had no network, the push service has not heard of it yet
       if (this.phone.isNative) void import('../../platform/traces').then((m) => m.removeTraces());
       this.analytics.trackSpinner('preonboarding', run.start);
       return this.land(run, MainRoutes.onboarding_tobe);
@@ -125,7 +125,7 @@ export class StartUpSequenceService {
     await this.loadProducts(run, isKnown);
   }
 
-  /** The on-boarding slides wait until this is settled. */
+  /** Asks for the permissions of the call service, where the build has it. The on-boarding slides wait for the end. */
   private async askForPermissions(): Promise<void> {
     if (!this.phone.isAndroid || !hasCallService())
       return this.modalService.setProminentModalDismiss(true);
@@ -137,7 +137,7 @@ export class StartUpSequenceService {
     }
   }
 
-  /** Ends the session where it was refused. Without an answer the customer stays signed in. */
+  /** Ends the session if the gateway has refused it. Without an answer the customer stays signed in. */
   private async endIfRefused(run: Run, outcome: RefreshOutcome): Promise<void> {
     const error = outcome === 'refresh-success' ? null : outcome.error;
     if (isTokenUnknown(error)) await this.authLoginNative2BeService.logout();
@@ -222,7 +222,7 @@ export class StartUpSequenceService {
   }
 }
 
-/** The gateway does not know the refresh token any more. */
+/** True when the gateway no longer knows the refresh token. */
 export function isTokenUnknown(error: unknown): boolean {
   if (!(error instanceof HttpErrorResponse)) return false;
   const body = error.error as {

@@ -25,7 +25,7 @@ export class StartUpService {
   private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalOpenerService);
   private readonly isAwake = inject(Phone).isAwake;
-  /** When the app went to sleep; Infinity before. After a long sleep it stays until the app has begun anew. */
+  /** When the app went to sleep; Infinity while it is awake. After a long sleep it stays until the app begins anew. */
   private leftAt = Infinity;
   /** True when the next start has to load the products, however new they are. */
   asksProducts = false;

@@ -6,19 +6,21 @@ import { OUTDATED_SECRETS, StorageService } from './storage.service';
 
 const STORE = 'kvr_app_storage';
 
-/** What a session consists of; removed together when it ends. */
+/** Secrets of a session. They are removed together when it ends. */
 export const SESSION_SECRETS = ['jwt_login_tobe', 'access_token', 'refresh_token', 'user_data'];
 
 /**
- * Keeps the session's secrets: in the phone's own encrypted store where it has one, else under the
- * same keys in the plain store, sealed.
+ * Keeps the session's secrets: in the phone's own encrypted store, or else under the same keys in the plain store,
+ * sealed by `SecretBox`.
  */
 @Injectable({ providedIn: 'root' })
 export class SecureStorageService {
   private readonly phone = inject(Phone);
   private readonly storage = inject(StorageService);
   private readonly box = inject(SecretBox);
+  /** True when the phone's own store has opened at the last attempt. */
   private usable = false;
+  /** True when it has opened since the app started. It is then read even when the last attempt has failed. */
   private openedOnce = false;
   /** The latest opening or change. Reads and the next change wait for its end. */
   private latest = this.open();
@@ -57,7 +59,7 @@ export class SecureStorageService {
     return text === null ? null : (JSON.parse(text) as T);
   }
 
-  /** Removes a secret from both stores. A copy in the phone's locked store no longer counts, and goes when it opens. */
+  /** Removes a secret from both stores. Until the phone's own store opens, its copy is ignored. */
   remove(key: string): Promise<void> {
     return this.inTurn(async () => {
       this.storage.removeData(key);
@@ -86,7 +88,7 @@ export class SecureStorageService {
     if (!this.openedOnce && this.storage.isNewInstallation) this.outdate(SESSION_SECRETS);
     await this.clearOutdated();
     for (const key of SESSION_SECRETS) {
-      // written while there was no screen lock: newer than what the store holds
+      // written while this store was locked, or had failed: newer than what it holds
       const text = await this.openPlain(key);
       if (text !== null) await this.keepInPhone(key, text);
     }

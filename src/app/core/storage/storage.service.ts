@@ -37,7 +37,7 @@ const IS_KIND: Record<StoredKind, (value: unknown) => boolean> = {
 export class StorageService {
   /** True when nothing was ever stored: the app starts for the first time on this phone. */
   readonly isNewInstallation = localStorage.length === 0;
-  /** Texts for which a full phone has no room. They last as long as the app runs. */
+  /** Texts for which a full phone had no room. They last as long as the app runs. */
   private readonly unkept = new Map<string, string>();
 
   setData(key: string, text: string): void {
