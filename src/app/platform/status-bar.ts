@@ -6,12 +6,12 @@ import { Phone } from './phone';
 export class StatusBar {
   private readonly phone = inject(Phone);
 
-  /** "light": white text for dark grounds; "default": dark text. */
-  async set(words: 'light' | 'default', ground: string): Promise<void> {
+  /** "light": white text on a dark background; "default": dark text. */
+  async set(text: 'light' | 'default', background: string): Promise<void> {
     if (!this.phone.isNative) return;
     const { StatusBar: bar, Style } = await import('@capacitor/status-bar');
-    await bar.setStyle({ style: words === 'light' ? Style.Dark : Style.Light });
-    if (this.phone.isAndroid) await bar.setBackgroundColor({ color: ground });
+    await bar.setStyle({ style: text === 'light' ? Style.Dark : Style.Light });
+    if (this.phone.isAndroid) await bar.setBackgroundColor({ color: background });
   }
 }
 

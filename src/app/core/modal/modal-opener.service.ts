@@ -33,7 +33,7 @@ function focusPage(): void {
 @Injectable({ providedIn: 'root' })
 export class ModalOpenerService {
   private readonly injector = inject(Injector);
-  private ofModals?: Injector;
+  private modalInjector?: Injector;
   /** Overlays that were asked for just now, by component or name. A second quick tap gets the same one. */
   private readonly opening = new Map<unknown, Promise<HTMLElement | null>>();
 
@@ -53,12 +53,12 @@ export class ModalOpenerService {
     const create = async () => {
       const { ModalController } = await import('@ionic/angular/modal-controller');
       // the component in the modal injects it to close itself
-      this.ofModals ??= Injector.create({
+      this.modalInjector ??= Injector.create({
         providers: [{ provide: ModalController, deps: [] }],
         parent: this.injector,
       });
-      return this.ofModals.get(ModalController).create({
-        injector: this.ofModals,
+      return this.modalInjector.get(ModalController).create({
+        injector: this.modalInjector,
         ...options,
         component,
         componentProps,
