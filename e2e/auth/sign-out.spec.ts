@@ -131,7 +131,7 @@ test('after a sign-out the phone gets and shows no more messages @iphone', async
   expect(phone.notices).toEqual([]);
 });
 
-test('after a sign-out without a network, the messages end at the next start with one', async ({
+test('after a sign-out without a network, the messages end once there is one @iphone', async ({
   page,
   phone,
   shows,
@@ -143,12 +143,12 @@ test('after a sign-out without a network, the messages end at the next start wit
   await phone.setNetwork('none');
   await page.getByRole('button', { name: 'Cerrar sesión' }).click();
   await page.getByRole('button', { name: 'Si, cerrar sesión' }).click();
-  await shows('¡Oh no, parece qué no tienes conexión!'); // on Android its button closes the app
+  await shows('¡Oh no, parece qué no tienes conexión!');
   const told = () => phone.calls.filter((call) => call === 'PushNotifications.unregister').length;
   await expect.poll(told).toBe(1); // the push service can't hear of it
-  await page.goto('/'); // the closed app does not notice that the network is back
   await phone.setNetwork('wifi');
-  await page.goto('/');
+  await expect.poll(told).toBe(2);
+  await page.goto('/'); // the app may have been closed before the network was back: the next start tells it, too
   await shows('Mi Zelkoran');
-  await expect.poll(told).toBeGreaterThan(1);
+  await expect.poll(told).toBe(3);
 });

@@ -14,6 +14,8 @@ export async function clearNotices(): Promise<void> {
 
 /** Removes what the phone itself still has of a customer who has signed out. */
 export async function removeTraces(): Promise<void> {
+  // the push service can hear of it only over a network. The next start tells it, too
+  if (!navigator.onLine) addEventListener('online', () => void removeTraces(), { once: true });
   // pages in frames recognise their visitor by cookies
   await CapacitorCookies.clearAllCookies();
   await clearNotices();
