@@ -8,13 +8,13 @@ describe('secrets on a phone with an encrypted store', () => {
   const kept = new Map<string, string>();
   const resume = new Subject<void>();
   let hasScreenLock: boolean;
-  /** Method that fails although the store opens. */
-  let broken: 'get' | 'set' | null;
+  /** What goes wrong although the store opens. */
+  let fault: 'fails to take them' | 'fails to give them back' | 'keeps nothing' | null;
 
   beforeEach(() => {
     kept.clear();
     hasScreenLock = true;
-    broken = null;
+    fault = null;
     const answer = (value?: unknown) =>
       hasScreenLock ? Promise.resolve(value) : Promise.reject(new Error('locked'));
     const failure = () => Promise.reject(new Error('no key'));
@@ -22,9 +22,13 @@ describe('secrets on a phone with an encrypted store', () => {
       SecureStore: {
         open: () => answer(),
         get: ({ key }: { key: string }) =>
-          broken === 'get' ? failure() : answer({ value: kept.get(key) ?? null }),
+          fault === 'fails to give them back'
+            ? failure()
+            : answer({ value: kept.get(key) ?? null }),
         set: ({ key, value }: { key: string; value: string }) =>
-          broken === 'set' ? failure() : answer(kept.set(key, value)),
+          fault === 'fails to take them'
+            ? failure()
+            : answer(fault === 'keeps nothing' || kept.set(key, value)),
         remove: ({ key }: { key: string }) => answer(kept.delete(key)),
       },
     });
@@ -46,11 +50,11 @@ describe('secrets on a phone with an encrypted store', () => {
     expect(kept.get('refresh_token')).toBe('in the clear');
   });
 
-  it.each(['set', 'get'] as const)(
-    'stay sealed in the plain store when the encrypted one opens but its "%s" fails',
-    async (method) => {
+  it.each(['fails to take them', 'fails to give them back', 'keeps nothing'] as const)(
+    'stay sealed in the plain store when the encrypted one opens but %s',
+    async (found) => {
       localStorage.setItem('refresh_token', 'of an earlier version');
-      broken = method;
+      fault = found;
       const secrets = TestBed.inject(SecureStorageService);
       await expect(secrets.get('refresh_token')).resolves.toBe('of an earlier version');
       await secrets.set('refresh_token', 'next');
