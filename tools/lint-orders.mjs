@@ -21,7 +21,7 @@ export default {
         for (const node of late)
           context.report({
             node,
-            message: 'What is ordered is handed in: it stands in the record of what was chosen.',
+            message: 'Take what is ordered from the record that the flow hands over.',
           });
       },
     };
