@@ -170,7 +170,7 @@ export function anyFailure(these: readonly Road[]): void {
       };
       if (SENT.test(operation)) await page.clock.install();
       await signIn(customer);
-      // true while each failure needs a new start of the app; otherwise the road alone asks again
+      // true while only a new start of the app sends the request again; otherwise following the road is enough
       let needsStart = true;
       for (const way of WAYS) {
         await test.step(JSON.stringify(way), async () => {
@@ -180,7 +180,7 @@ export function anyFailure(these: readonly Road[]): void {
             await road();
             if (asked > before) return;
           }
-          const isRemembered = !needsStart; // following the road has sent no new request
+          const isRemembered = !needsStart; // no new request: the app still knows the last answer
           await start();
           needsStart = isRemembered || asked > before;
           await road();

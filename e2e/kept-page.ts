@@ -1,9 +1,9 @@
 import { type BrowserContext, type Disposable, type Page, test as base } from '@playwright/test';
 import { setTimeout } from 'node:timers/promises';
 
-// Makes the journeys faster by using one page for many of them; each could begin on its own. "PAGE=fresh npm run
-// e2e" does that, without this file's knowledge of Playwright's inner parts: when a journey or a new version of
-// Playwright behaves oddly, it shows whether this file is the cause.
+// Makes the journeys faster by using one page for many of them. This file relies on internal parts of Playwright.
+// When a journey fails for no clear reason, or after an update of Playwright, try "PAGE=fresh npm run e2e": then each
+// journey gets its own page, without these parts.
 
 /** Contexts that the next journey can use, by time zone. */
 const kept = new Map<string | undefined, BrowserContext>();
@@ -11,7 +11,7 @@ const kept = new Map<string | undefined, BrowserContext>();
 type Method = (...args: unknown[]) => unknown;
 
 /**
- * Calls `seen` with the arguments and the result of each call to these methods. Gives the function that ends
+ * Calls `seen` with the arguments and the result of each call to these methods. Returns a function that stops
  * this.
  */
 function watch<T extends object>(
@@ -32,8 +32,8 @@ function watch<T extends object>(
 }
 
 /**
- * Inner object behind one of Playwright's, which alone has some of the functions needed here. Another version
- * may lack it, so `package.json` names an exact one.
+ * Playwright's internal object behind a public one. Some functions that this file needs exist only there. Another
+ * version of Playwright may lack them, so `package.json` names an exact one.
  */
 function innerOf<T>(outer: BrowserContext | Page): Partial<T> {
   const { _connection: inner } = outer as unknown as {
@@ -122,7 +122,7 @@ export const test = base.extend<{ hasFiles: boolean }>({
       await page.goto('about:blank');
       return true;
     };
-    // a page that is just opening something may refuse, or never answer: then it is closed
+    // a page that is just opening something may fail to do this, or never answer. Then its context is closed
     const isBack =
       isKept &&
       (await Promise.race([

@@ -180,7 +180,7 @@ export class Phone {
     await this.tell('App.resume');
     const status = await this.status();
     const isOther = status.connectionType !== before;
-    // on waking Android reports any network, also one that does not reach the internet
+    // Android reports any network when it wakes up, also one that does not reach the internet
     if (isOther || (!this.isIphone && status.connectionType !== 'none'))
       await this.tell('Network.networkStatusChange', status);
   }
@@ -215,10 +215,10 @@ export class Phone {
       : { connected: false, connectionType: 'none' };
   }
 
-  /** Taps a link outside the app. Before the app has started, the link starts it. */
+  /** Taps a link outside the app. If the app is not running, the link starts it. */
   follow = (url: string) => this.tell('App.appUrlOpen', { url }, true);
 
-  /** Sends a push message while the app is in front. Android does not show it: that is left to the app. */
+  /** Sends a push message while the app is in front. Android does not show such messages: the app has to. */
   push = (title: string, body: string, data: Record<string, string>) =>
     this.tell(
       'PushNotifications.pushNotificationReceived',
@@ -226,7 +226,7 @@ export class Phone {
       !this.isIphone,
     );
 
-  /** Taps a push message that came while the app was not in front. Before the app has started, it starts it. */
+  /** Taps a push message that came while the app was not in front. If the app is not running, the tap starts it. */
   tapPush(data: Record<string, string>): Promise<void> {
     const more = this.isIphone
       ? { 'gcm.message_id': '10', aps: { alert: { title: 'Zelkoran' } } }

@@ -143,7 +143,7 @@ test('after two codes each new one needs a captcha, and the fifth is the last', 
   await send(page, '987654321');
   await shows(CODE);
   await typeCode(page, '4321');
-  await expect(page.getByText('Código Incorrecto')).toBeVisible(); // the attempts are counted anew
+  await expect(page.getByText('Código Incorrecto')).toBeVisible(); // the attempts begin again after the lock
 });
 
 test('going back or reloading does not avoid the captcha', async ({ page, shows, requests }) => {

@@ -10,7 +10,7 @@ const enter = async (page: Page, documentNumber: string) => {
     await page.getByRole('button', { name: digit, exact: true }).click();
 };
 
-test('a sign-in during the session of another customer leaves nothing of that one', async ({
+test('a sign-in during the session of another customer leaves nothing of that customer', async ({
   page,
   shows,
 }) => {

@@ -45,5 +45,5 @@ test('a signed-in customer is led from the former sign-in to the home', async ({
   requests.length = 0;
   await page.goto('/auth/login');
   await shows('¡Hola, Lucía!');
-  expect(requests).toContain('GET products'); // the products are loaded anew
+  expect(requests).toContain('GET products'); // the products are loaded again
 });

@@ -166,7 +166,7 @@ for (const { name, exception, until } of [
     },
   },
 ])
-  test(`a recovery starts anew when ${name}`, async ({ page, shows, backEnd }) => {
+  test(`a recovery starts again when ${name}`, async ({ page, shows, backEnd }) => {
     await backEnd(exception);
     await recover(page, '55555555');
     await until(page);

@@ -145,7 +145,7 @@ test('after a sign-out without a network, the messages end once there is one @ip
   await page.getByRole('button', { name: 'Si, cerrar sesión' }).click();
   await shows('¡Oh no, parece qué no tienes conexión!');
   const told = () => phone.calls.filter((call) => call === 'PushNotifications.unregister').length;
-  await expect.poll(told).toBe(1); // the push service can't hear of it
+  await expect.poll(told).toBe(1); // without a network this call does not reach the push service
   await phone.setNetwork('wifi');
   await expect.poll(told).toBe(2);
   await page.goto('/'); // the app may have been closed before the network was back: the next start tells it, too

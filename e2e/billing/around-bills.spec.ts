@@ -284,7 +284,7 @@ test('a bundle whose services have their own bills pays the oldest month first',
     await expect(page.getByText('Inténtalo nuevamente')).toBeVisible();
     await tap(page, 'ENTENDIDO');
     await expect(page.locator('ion-modal')).toHaveCount(0);
-    await expect(bills.nth(0)).toBeChecked(); // the bills are loaded anew, so the first is chosen again
+    await expect(bills.nth(0)).toBeChecked(); // the bills are loaded again, so the first is chosen again
     await bills.nth(1).click();
   }
   await tap(page, 'CONTINUAR');

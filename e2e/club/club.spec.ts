@@ -21,7 +21,7 @@ test('a prepaid line sees the roulette, also when the club opens while the home 
   await expect.poll(() => cards(page)).toEqual(['Ruleta prepaguera', ...forAll]);
 });
 
-test('the club shows what the line gets, also when a link starts the app, at a second try', async ({
+test('when the benefits do not load after a link has started the app, the customer can try again', async ({
   page,
   shows,
   signIn,

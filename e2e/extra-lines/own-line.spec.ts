@@ -148,7 +148,7 @@ test('each answer to an order has its own page, and an order without an answer l
   const tooNew = { status: 200, change: { status: 'ER018' } }; // refused, and nothing done
   await backEnd({ operation: 'acceptCondition', times: 1, ...tooNew });
   await confirm('951 000 022');
-  await expect(page.getByText('aún no cumple')).toBeVisible(); // who invites a guest reads another text
+  await expect(page.getByText('aún no cumple')).toBeVisible(); // for the line of a guest the text is another one
   await tap(page, 'Volver a mi línea');
   await shows('Mis consumos móviles');
 

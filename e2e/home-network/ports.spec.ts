@@ -162,7 +162,7 @@ test('after a deletion without an answer the app says that it may have been made
   await shows('Camara');
   await expect(page.getByText('Mi Consola')).toHaveCount(0);
 
-  // the rules are read anew for a customer who does not wait
+  // the rules are read again for a customer who does not wait
   await page.getByRole('button', { name: 'Eliminar la regla Camara' }).click();
   await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
   await page.getByRole('button', { name: 'Cerrar' }).click();

@@ -36,7 +36,7 @@ test('a pop-up that was closed stays away, and another one shows at once', async
   await popup(page).getByRole('button', { name: 'Lo quiero' }).click();
   await expect(popup(page)).toHaveCount(0);
   expect((await recorded()).filter(outside)).toHaveLength(1);
-  // whoever has followed it is left alone for a week, and not for the three days after a "no"
+  // after "Lo quiero" the pop-up stays away for seven days, after closing it only for three
   const rest = await page.evaluate(() => {
     const { nextAppear } = JSON.parse(localStorage.getItem('periodicityPopup')!) as {
       nextAppear: number;

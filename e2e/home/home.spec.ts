@@ -200,7 +200,7 @@ test('after another line was picked among the bills, no card of the former one i
   await shows('Mi recibo');
 });
 
-test('the focus goes to the greeting when the card that had it was made anew', async ({
+test('the focus goes to the greeting when the home replaces the card that had it', async ({
   page,
   shows,
   signIn,

@@ -78,7 +78,7 @@ test('a suspended line is told why its bills and benefits are closed', async ({
   }
 });
 
-test('a new line is told at every try that transactions have to wait', async ({
+test('the owner of a new line is told at every try that transactions have to wait', async ({
   page,
   shows,
   signIn,

@@ -33,7 +33,7 @@ test('a suspended line cannot pass on gigabytes', async ({ page, shows, signIn }
   await isOpen(false);
 });
 
-test('the app starts anew after a line has joined Rodived', async ({
+test('the app restarts after a line has joined Rodived', async ({
   page,
   shows,
   signIn,

@@ -177,7 +177,7 @@ test('the app says that a copy was requested already, or that the check has fail
 
 for (const [uniqueCode, isCode] of [
   ['COP-2', true],
-  ['0', false], // what an order without a code may have in its place
+  ['0', false], // an order without a code may have this instead
 ] as const)
   test(`a copy by e-mail is requested once, and confirmed with ${isCode ? 'its' : 'no'} code`, async ({
     page,
@@ -224,7 +224,7 @@ test('a long document draws only pages in view', async ({ page, shows, signIn, b
   await tap(page, 'Ampliar el texto');
   await expect.poll(width).toBeGreaterThan(1.5 * before);
   for (const number of [40, 20, 1]) {
-    // after enlarging, the pages are drawn anew
+    // after enlarging, the pages are drawn again
     await expect(() => sheets.nth(number - 1).scrollIntoViewIfNeeded()).toPass();
     await expect(sheets.nth(number - 1)).toContainText(`Hoja ${number}.`);
     await expect.poll(() => page.locator('app-pdf-viewer canvas').count()).toBeLessThan(6);

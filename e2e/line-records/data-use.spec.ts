@@ -37,7 +37,7 @@ test('the holder of a bundle picks a line first', async ({ page, shows, signIn, 
   await page.getByRole('button', { name: 'Consumo de datos' }).click();
   await page.getByRole('button', { name: '951 500 004' }).click();
   await shows('Tus consumos mensuales de datos');
-  await expect(page.getByRole('img', { name: /: 3 GB/ })).toBeVisible(); // the other one uses far more
+  await expect(page.getByRole('img', { name: /: 3 GB/ })).toBeVisible(); // the other line uses far more
   await page.getByRole('button', { name: 'Volver' }).last().click();
   await expect(page.getByRole('button', { name: '951 500 003' })).toBeVisible();
 

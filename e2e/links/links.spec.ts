@@ -16,7 +16,7 @@ test('a link opens the page of its key, or the home', async ({ page, shows, sign
   await expect(page).toHaveURL(/\/intranet\/summary$/);
 });
 
-test('a link works from any page and closes what lies above it; addresses of others are ignored', async ({
+test('a link works from any page and closes a question above it; links of other sites are ignored', async ({
   page,
   shows,
   signIn,

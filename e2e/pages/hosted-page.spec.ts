@@ -265,7 +265,7 @@ test('the terms open before signing in, and lead back to the same page', async (
   await shows('Mi Zelkoran');
 });
 
-test('after a deep link to a bill, back starts the home anew', async ({ page, shows, signIn }) => {
+test('after a link to a bill, back restarts the app', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await page.evaluate(() => localStorage.setItem('deeplinkVerolis', 'true'));

@@ -114,7 +114,7 @@ test('a customer buys the service once, in spite of a double tap, and sees it at
   const search = page.waitForRequest(/v3\/sales/);
   await tap(page, /Comprar streaming/);
   const sold = new URL((await search).url()).searchParams.get('startSaleDate')!;
-  expect(Date.now() - Date.parse(sold)).toBeGreaterThan(86_400_000); // what was bought yesterday counts
+  expect(Date.now() - Date.parse(sold)).toBeGreaterThan(86_400_000); // yesterday's purchases count, too
   await shows('Zelkoran TV App Plus');
   for (const text of ['50% dcto.', 'S/14.95', 'x 3 meses', 'S/29.90', 'Por ser cliente'])
     await says(page, text);
@@ -208,7 +208,7 @@ test('a purchase that is taken only after the gateway has given up is found, and
   await pressBack(page);
   await choose(page, shows, 'Zelkoran TV App Max');
   await shows(/^Ya cuentas con\s+Zelkoran TV app Max$/);
-  await says(page, 'Beneficio sin costo adicional'); // what a home without television gets with it
+  await says(page, 'Beneficio sin costo adicional'); // the benefit for a home without television
 });
 
 test('beside its free session a home can buy one offer only, although the search does not list the sale yet', async ({

@@ -380,7 +380,7 @@ for (const { name, but, heading } of [
     await shows(heading);
   });
 
-test('an error code for an adviser shows when that plan fails, too', async ({
+test('an error code for an adviser shows when both the catalogue and the single plan fail', async ({
   page,
   shows,
   signIn,

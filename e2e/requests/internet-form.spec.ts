@@ -191,7 +191,7 @@ test('a cancellation needs its contract accepted, and offers an adviser before i
   await shows('¡Hola, Andrés!');
 });
 
-test('each form needs its contract accepted anew', async ({ page, shows, signIn }) => {
+test('the contract has to be accepted again in each form', async ({ page, shows, signIn }) => {
   await signIn('ursula');
   await shows('¡Hola, Úrsula!');
   await open(page, LINK);

@@ -40,7 +40,7 @@ test('a line can be suspended for its remaining days only', async ({ page, shows
   await dates.click();
   await calendar.getByRole('button', { name: 'Cerrar' }).click();
   await expect(calendar).toHaveCount(0);
-  await expect(dates).toContainText(' de '); // who only looks keeps them
+  await expect(dates).toContainText(' de '); // closing the calendar changes nothing
 
   // the next request begins without dates, and with its own terms
   await pressBack(page);

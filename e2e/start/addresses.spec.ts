@@ -25,7 +25,7 @@ async function blankOnes(page: Page, part: number, isFine: (url: string) => bool
   for (const address of all.filter((_, i) => i % PARTS === part)) {
     await page
       .evaluate((to) => (globalThis as unknown as Told).openAddress(to), address)
-      .catch(() => undefined); // some pages start the app anew
+      .catch(() => undefined); // some pages restart the app
     try {
       await expect(async () => {
         const isPage = await page.evaluate(() => (globalThis as unknown as Told).pageShows?.());

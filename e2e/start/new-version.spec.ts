@@ -15,7 +15,7 @@ test.use({ hasFiles: false });
 
 /**
  * Removes the files that the app has not loaded yet, as a new version does. A new start brings them back,
- * unless `forGood`. Returns the addresses at which the app starts anew.
+ * unless `forGood`. Returns the addresses at which the app restarts.
  */
 async function replaceVersion(page: Page, forGood = false): Promise<string[]> {
   const starts: string[] = [];

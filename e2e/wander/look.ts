@@ -79,7 +79,7 @@ export function look(): Screen {
   };
 }
 
-/** Runs in the page after `look`. Returns the controls and texts that nobody can read or tap. */
+/** Runs in the page after `look`. Returns the texts that are cut off and the controls that are covered. */
 export function hidden(): string[] {
   const { targets } = globalThis as unknown as { targets: HTMLElement[] };
   const faults: string[] = [];

@@ -205,8 +205,8 @@ const wordsAndDeeds: Rule = (walk) => {
   const { deeds, before, now } = walk;
   const { headings, text } = now;
   const end = headings.join(' ');
-  // the heading may show a step after the order, and again when something above it is closed
-  // a record of the order follows it, and would follow also where no order has gone out
+  // the heading may come a step after the order, and show again when something above it is closed.
+  // "blockedorder" only records an order: it is no proof that one was sent
   if (deeds.some(({ operation }) => !operation.endsWith('blockedorder'))) walk.hasTaken = true;
   else if (isHome(walk)) walk.hasTaken = false;
   if (text === before.text) return undefined;
@@ -219,8 +219,8 @@ const wordsAndDeeds: Rule = (walk) => {
 };
 
 /**
- * After an order or a payment a page says how it has ended, or may end. Only then the home shows, or the same button
- * again.
+ * After an order or a payment a page says how it has ended, or may end. Before that neither the home nor the same
+ * button shows.
  */
 const endIsRead: Rule = (walk) => {
   const { deeds, before, now, trail } = walk;

@@ -10,7 +10,7 @@ import { RENEWAL, type Walk } from './walk.ts';
 import { BUYS, ORDERS, PAYMENT } from './world.ts';
 
 /**
- * Does something as a customer would. Returns what has happened, in words; nothing when it is not possible
+ * Does something as a customer would. Returns what has happened, in words; nothing when the step is not possible
  * here.
  */
 type Step = (walk: Walk) => Promise<string | undefined>;
@@ -292,7 +292,7 @@ const sleep: Step = async (walk) => {
   return `sleeps for ${minutes} minutes`;
 };
 
-/** Minutes after which the app asks anew; for the products it takes a day. */
+/** Minutes after which the app loads its data again; the products only after a day. */
 export const HOUR = 61;
 const DAY = 24 * HOUR;
 
@@ -360,7 +360,7 @@ const registering = Object.keys(customers).filter((name) => customers[name].hasN
 
 /** Disturbs the next order before its answer comes. */
 const comeBetween: Step = (walk) =>
-  // the last two write to the phone's storage, or count on it
+  // the last two need a phone whose storage is not full
   walk.one([cutOff, beSlow, endApp, loseSession].slice(0, walk.isFull ? 2 : 4))(walk);
 
 /** Steps by chance, with their weights. */
@@ -394,7 +394,7 @@ const beginErrand: Step = (walk) => {
 };
 
 export function nextStep(walk: Walk): Step {
-  // once the home was seen without the late work, let it arrive: the next look at the home has to show it
+  // the customer has seen the home without the late order: now it arrives, and the home has to show it next time
   if (isHome(walk)) walk.sawBefore = walk.world.arrive;
   else if (walk.world.arrive && walk.sawBefore === walk.world.arrive) return arrive;
   const isOnErrand = walk.done < walk.errand.length;

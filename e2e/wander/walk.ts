@@ -12,7 +12,7 @@ import { type Deed, takeOver, World } from './world.ts';
 
 const MINUTE = 60_000;
 const CALLS = /\/api\//;
-/** Operation that renews the session. Where it fails, it does so during one step. */
+/** Operation that renews the session. A planned failure of it ends with the step. */
 export const RENEWAL = 'refreshtoken';
 const phone = config.use!;
 const home = phone.baseURL!;
@@ -44,7 +44,7 @@ export class Walk {
   now!: Screen;
   /** Changes that the back end has made since the last step. */
   deeds: Deed[] = [];
-  /** Minutes after which the home must show a change that has happened outside the app. */
+  /** Minutes after which the home has to show a change that has happened outside the app. */
   knowsIn = 0;
   /** Number of taps, by page and words. */
   readonly tapped = new Map<string, number>();
@@ -53,9 +53,9 @@ export class Walk {
   /** Steps of the present errand, and the number of those done. */
   errand: readonly string[] = [];
   done = 0;
-  /** Screen on which the customer has last gone on by himself. */
+  /** Screen on which the customer has last tapped the main button (`goOn`). */
   wentOnFrom = '';
-  /** Time at which the app has started, or last loaded everything anew. */
+  /** Time at which the app has started, or last loaded everything again. */
   begunAt = 0;
   /** True when the back end has taken something since the last visit to the home. */
   hasTaken = false;

@@ -42,7 +42,7 @@ export class World {
   constructor() {
     worlds.set(this.journey, this);
     const { payments } = this.journey;
-    // no operation answers when somebody pays on the operator's page: the work itself tells of it
+    // a payment on the operator's page calls no operation, so it is noted here
     payments.push = (pay) => {
       payments[payments.length] = () => {
         this.deeds.push({ operation: PAYMENT, body: {}, changes: ['something was paid'] });
@@ -114,10 +114,10 @@ export function takeOver(customer: Customer, other: Customer): void {
     if (typeof known === 'object' && !Array.isArray(known)) own[key] = { ...known, ...own[key] };
 }
 
-/** Name of what is paid on the operator's page, among the deeds. */
+/** Name of a payment on the operator's page, among the deeds. */
 export const PAYMENT = '/pago?';
 
-/** Requests that buy something. Others tell of what was bought, or prepare it. */
+/** Requests that buy something. Other requests only prepare or record a purchase. */
 export const BUYS = /transactionevent|v1\/packagemobile$|canjearBono|subscribe\/|\/pago\?/;
 
 /** Parts of the paths of operations that order something. */

@@ -10,8 +10,8 @@ import { TICK } from '../any-failure.ts';
 import { ORDERS } from '../orders/roads.ts';
 import { missing, patiently, startDriver, Window } from './webkit.ts';
 
-// `npm run webkit [-- part of an errand's name]` runs a few errands in WebKit, the engine of iPhones, and
-// prints its complaints.
+// `npm run webkit [-- part of an errand's name]` runs a few errands in WebKit, the engine of iPhones, and prints
+// its errors and warnings.
 
 const lacks = missing();
 if (lacks.length) {
