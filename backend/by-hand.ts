@@ -8,7 +8,7 @@ import { operations } from './operations/index.ts';
  * Changes what the back end answers, from a test or by hand:
  *   curl 127.0.0.1:4201/back-end                       lists the operations, and the changed answers
  *   curl 127.0.0.1:4201/back-end -d '{"operation": "settingsapp", "status": 500}'
- *   curl 127.0.0.1:4201/back-end -d '{"minutes": 15}'  sets the clock of its locks ahead
+ *   curl 127.0.0.1:4201/back-end -d '{"minutes": 15}'  moves the clock for its locks ahead
  *   curl 127.0.0.1:4201/back-end -X DELETE             ends all changes
  */
 export async function steer(request: IncomingMessage, response: ServerResponse): Promise<void> {

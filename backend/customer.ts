@@ -28,10 +28,7 @@ export interface Customer {
   products: Product[];
   /** Partner video products, which have their own list in the inventory. */
   amazon?: Product[];
-  /**
-   * Entries of the inventory, the one about its depth first. A value of "0" marks a line that was activated
-   * today.
-   */
+  /** Further entries of the inventory. "0" as the first value marks a line that was activated today. */
   additionalData?: { key: string; value: string }[];
   /** Allowances, by line number. */
   balances: Record<string, Balances>;

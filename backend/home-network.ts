@@ -167,8 +167,8 @@ const OPERATIONS: Readonly<Record<string, readonly [code: string, work: Work]>> 
 };
 
 /**
- * Creates a ticket for an operation on the modem, which is done at once. The first query gives the result,
- * which later changes do not touch.
+ * Creates a ticket for an operation on the modem, and does the operation at once. The ticket keeps the result, also
+ * when the modem changes later.
  */
 export function createHomeNetworkTicket({ body, customer }: Call): Reply {
   const sent = body as unknown as Sent;

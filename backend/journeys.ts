@@ -7,8 +7,7 @@ import { inDays, untilTomorrow } from './days.ts';
 const folder = new URL('customers/', import.meta.url);
 
 /**
- * Reads the customers anew: their files count days from today, so that bills and lines are as old as they
- * should be.
+ * Reads the customers. Their files count days from today, so that bills and lines always have the right age.
  */
 async function customersOfToday(): Promise<Record<string, Customer>> {
   const files = readdirSync(folder).filter((file) => file.endsWith('.ts'));
@@ -35,7 +34,7 @@ async function renewDaily(): Promise<void> {
 }
 void renewDaily();
 
-/** Differences between an answer and the usual one. */
+/** Ways in which an answer differs from the usual one. */
 interface Difference {
   /** Milliseconds to wait before the answer. */
   delay?: number;
@@ -52,13 +51,13 @@ interface Difference {
   body?: unknown;
 }
 
-/** Instruction to answer an operation otherwise than usual, for one customer or for all. */
+/** Instruction to change the answer of an operation, for one customer or for all. */
 export interface Exception extends Difference {
   /** Part of the operation's path. */
   operation: string;
   /** Short name of the customer; without it the instruction is for everybody. */
   customer?: string;
-  /** Number of requests that are answered so; without it all are. */
+  /** Number of requests with this answer; without it all have it. */
   times?: number;
   /** Answers for the next requests, one after another; later ones get the usual answer. */
   replies?: Difference[];

@@ -49,7 +49,7 @@ const everywhere: Package[] = [
   },
 ];
 
-/** Packages by the way of paying. None has messages alone: that category is empty. */
+/** Packages by the way of paying. The category for messages is empty: no package has messages alone. */
 export const packages: Record<'prepaid' | 'postpaid', Package[]> = {
   postpaid: everywhere,
   prepaid: [

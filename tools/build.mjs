@@ -6,19 +6,21 @@ import { pathToFileURL } from 'node:url';
 import { lackingIn } from './oldest-phones.ts';
 
 /**
- * Builds the app with the options of `ng build`, and packs the files that the first screens and many pages need into
- * a few: one after another, some eighty tiny files cost a round trip each. The page names the first packs.
+ * Builds the app with the options of `ng build`. The first screens and many pages need some eighty tiny files, which
+ * load one after another and cost a round trip each. So this script packs them into a few. `index.html` names the
+ * first ones.
  *
  * The first screen decides what loads at the start: the app root, start-up and sign-in. All else loads when it is
  * first used:
- * - Code for later pages has a file of its own, beside a service of the start and not in it.
- * - Route tables load at the start, so their guards read a small record, never the service that asks.
- * - Angular's common code would load at the start with any page that uses it: lint names it, and what to use instead.
+ * - Code that only later pages need is not in a service that the start uses, but in a file beside it.
+ * - Route tables load at the start. So their guards read a small record, never the service that loads the data.
+ * - Some code of Angular and Ionic would load at the start even if only a later page uses it. Lint says what to use
+ *   instead.
  * - `platform/provide-ionic.ts` keeps modals out of the first file; `fetch-ahead.ts` fetches the first screens while
  *   the app starts.
  *
- * The production build has a size budget. It fails when that is exceeded, and when a script uses something that the
- * oldest phones (`.browserslistrc`) lack.
+ * The production build fails when the first files are too large (`budgets` in `angular.json`), and when a script uses
+ * something that the oldest phones (`.browserslistrc`) lack.
  */
 
 /** Start-up and the pages that can open first: always, signed out, or signed in. */

@@ -46,8 +46,8 @@ export function carryId(platform: string): void {
 }
 
 /**
- * Change that writes a version's build number behind `key`. The stores take each number once: whoever uploads a
- * version again raises it in the project, where it stays.
+ * Change that writes a version's build number behind `key`. The stores take each number once. To upload a version
+ * again, raise the number in the project: a higher number stays.
  */
 export function buildNumber(file: string, key: string, version: string): Change {
   const [, known] = new RegExp(`${key}(\\d+)`).exec(readFileSync(file, 'utf8')) ?? [];
