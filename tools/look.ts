@@ -3,14 +3,14 @@ import { mkdirSync } from 'node:fs';
 import { setTimeout as wait } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
 import { chromium as browsers } from '@playwright/test';
-import { chromium } from './chromium.ts';
+import { chromium, installChromium } from './chromium.ts';
 import { localApp } from './local-app.ts';
 import { sessionOf, startWith } from './session.ts';
 
 const HELP = `npm run look -- ROUTE… [--as CUSTOMER] [--size 390x844] [--phone android|ios] [--text 130] [--full]
 Photographs screens, signed in as a made-up customer, into ./look. --text is the phone's text
-size in percent; --full takes the whole height. An order to the back end: --but '{"operation": "balances", "status": 500}'
-With APP=dist/e2e/browser in front of it, the last build serves again.`;
+size in percent; --full takes the whole height. --but '{"operation": "balances", "status": 500}' makes an operation fail.
+With APP=dist/e2e/browser in front, the last build is used again.`;
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -28,6 +28,7 @@ if (!positionals.length) {
   process.exit(1);
 }
 
+await installChromium();
 const port = 20_000 + 2 * (process.pid % 6_000);
 const env = { ...process.env, PORT: String(port), APP: localApp() };
 const backEnd = spawn('node', ['backend/start.ts'], { env, stdio: 'inherit' });
