@@ -38,7 +38,7 @@ export async function answerApi(
   const found = operationAt(name);
   if (!found || !standsAt(pathname, found.operation)) {
     const asked = `${request.method} ${pathname}`;
-    console.error(`${found ? 'stands at another host' : 'not answered yet'}: ${asked}`);
+    console.error(`${found ? 'wrong host' : 'unknown operation'}: ${asked}`);
     return void response.writeHead(501).end(asked);
   }
   const state = journey(cookie(request, 'journey'));

@@ -1,6 +1,6 @@
 import { customers } from '../backend/journeys.ts';
 
-/** Customers for a first look, with the reason: together they have nearly every page. */
+/** Customers for a first look, with the reason. Together they can open nearly every page. */
 const toBeginWith: Record<string, string> = {
   lucia: 'the shortest way to a balance, a bill, a top-up and a new plan',
   carmen: 'the home, its cards and the menu change with each of them',

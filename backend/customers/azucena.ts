@@ -17,7 +17,7 @@ const home = homeService('trio', {
 });
 
 export default {
-  shows: 'a home with an older streaming account that has to go first',
+  shows: 'a home with an older streaming account, which has to be deleted first',
   documentType: 'DNI',
   documentNumber: '52555555',
   password: '123456',

@@ -18,7 +18,7 @@ const home = homeService('trio', {
 });
 
 export default {
-  shows: 'a home whose plan includes no streaming session: a single one costs something',
+  shows: 'a home whose plan includes no streaming session, but which can buy one',
   documentType: 'DNI',
   documentNumber: '52588888',
   password: '123456',

@@ -28,7 +28,7 @@ const house = homeService('trio', {
 });
 
 export default {
-  shows: "two homes: one may activate a partner's video, the other one watches two already",
+  shows: "two homes: one can activate a partner's video, the other has two already",
   documentType: 'DNI',
   documentNumber: '52100001',
   password: '123456',

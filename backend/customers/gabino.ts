@@ -4,7 +4,7 @@ import { mobileLine } from '../products.ts';
 const days = { '947000005': 40, '947000015': 14, '947000025': 0 };
 
 export default {
-  shows: 'three postpaid lines that were suspended this year: 40, 14 and no days are left',
+  shows: 'three postpaid lines that can still be suspended this year for 40, 14 and no days',
   documentType: 'DNI',
   documentNumber: '47000005',
   password: '123456',

@@ -12,7 +12,7 @@ const line = (identifier: string, order: number, suspension?: 'SU') =>
   });
 
 export default {
-  shows: 'a line that works beside one that rests at her request',
+  shows: 'a line that works, and one that is suspended at her request',
   documentType: 'DNI',
   documentNumber: '49000001',
   password: '123456',

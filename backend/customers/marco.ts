@@ -2,7 +2,7 @@ import type { Customer } from '../customer.ts';
 import { mobileLine } from '../products.ts';
 
 export default {
-  shows: 'a corporate line, with which nobody signs in by number',
+  shows: 'a corporate line, whose number cannot be used to sign in',
   documentType: 'DNI',
   documentNumber: '40404040',
   password: '123456',

@@ -18,7 +18,7 @@ const home = homeService('tvAndPhone', {
 });
 
 export default {
-  shows: 'a streaming account that another phone has made by half, for a service that is paid',
+  shows: 'a paid streaming service, whose account is only half created',
   documentType: 'DNI',
   documentNumber: '52610011',
   password: '123456',

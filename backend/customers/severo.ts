@@ -18,7 +18,7 @@ const home = homeService('tvAndPhone', {
 });
 
 export default {
-  shows: 'a streaming account that was suspended, for a service that is paid',
+  shows: 'a paid streaming service, whose account is suspended',
   documentType: 'DNI',
   documentNumber: '52610010',
   password: '123456',
