@@ -395,17 +395,33 @@ test('a refused new code shows an error', async ({ page, shows, backEnd }) => {
 });
 
 for (const { name, fault, code } of [
-  { name: 'the account', fault: { operation: 'userregister', status: 500 }, code: 'MSRU-500' },
   {
-    name: 'its token',
+    name: 'the account cannot be created',
+    fault: { operation: 'userregister', status: 500 },
+    code: 'MSRU-500',
+  },
+  {
+    name: 'the new account has no valid token',
     fault: { operation: 'userregister', change: { jwt: 'unreadable' } },
     code: 'MSRU-',
   },
-  { name: 'the code', fault: { operation: 'generatecodeotp', status: 500 }, code: 'MSGO-500' },
-  { name: 'the document', fault: { operation: 'validateuser', status: 500 }, code: 'MSVU-500' },
-  { name: 'its holder', fault: { operation: 'validateuser', body: null }, code: 'MSVU-' },
+  {
+    name: 'the code cannot be sent',
+    fault: { operation: 'generatecodeotp', status: 500 },
+    code: 'MSGO-500',
+  },
+  {
+    name: 'the document cannot be checked',
+    fault: { operation: 'validateuser', status: 500 },
+    code: 'MSVU-500',
+  },
+  {
+    name: 'the check of the document says nothing',
+    fault: { operation: 'validateuser', body: null },
+    code: 'MSVU-',
+  },
 ])
-  test(`when ${name} fails, the customer reads a code for an adviser`, async ({
+  test(`when ${name}, the customer reads a code for an adviser`, async ({
     page,
     shows,
     backEnd,

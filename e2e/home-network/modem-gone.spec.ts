@@ -251,8 +251,8 @@ test('a restart without an answer is not called failed', async ({
 });
 
 for (const { what, network, gap, customer, isOfDecoders } of [
-  { what: 'a restart from a tunnel', network: 'wifi', gap: 12, customer: 'victor' },
-  { what: 'a restart from mobile data', network: 'cellular', gap: 40, customer: 'victor' },
+  { what: 'a restart in a tunnel', network: 'wifi', gap: 12, customer: 'victor' },
+  { what: 'a restart over mobile data', network: 'cellular', gap: 40, customer: 'victor' },
   {
     what: 'a restart of decoders',
     network: 'wifi',

@@ -166,7 +166,9 @@ const homeOfProduct: Rule = async (walk) => {
     return `the home of "${product}" shows [${more.join(' | ')}], a new start [${less.join(' | ')}]`;
   if (!requests || walk.random(3)) return undefined;
   const listed = await requestsOf(walk);
-  return listed === requests ? undefined : `he has asked for "${listed}", and not "${requests}"`;
+  return listed === requests
+    ? undefined
+    : `the list of requests shows "${listed}", after a new start "${requests}"`;
 };
 
 /** The home greets the customer who has signed in. */
@@ -183,7 +185,7 @@ interface Mail {
 }
 
 /** Requests hold no raw values, and e-mails go to an address that the customer has seen. */
-const soundWords: Rule = ({ sent, before, customer, trail }) => {
+const soundRequests: Rule = ({ sent, before, customer, trail }) => {
   for (const request of sent) {
     const body = request.postData() ?? '';
     // the offering of a fibre sale has the text "undefined" in its empty fields, as its back end expects
@@ -195,13 +197,13 @@ const soundWords: Rule = ({ sent, before, customer, trail }) => {
     const typed = trail.at(-1) ?? '';
     const known = [customer.email, typed, before.text, ...before.targets.map(({ value }) => value)];
     if (!known.some((one) => one.toLowerCase().includes(email.toLowerCase())))
-      return `writes to ${email}, which did not stand there`;
+      return `writes to ${email}, which the page did not show`;
   }
   return undefined;
 };
 
 /** The app reports success only after an order, and no failure after a success. */
-const wordsAndDeeds: Rule = (walk) => {
+const honestResult: Rule = (walk) => {
   const { deeds, before, now } = walk;
   const { headings, text } = now;
   const end = headings.join(' ');
@@ -214,7 +216,7 @@ const wordsAndDeeds: Rule = (walk) => {
   if (deeds.length && !isHome(walk) && FAILED.test(text))
     return `"${FAILED.exec(text)![0]}" under "${end}" after ${deeds.map(({ operation }) => operation).join()}`;
   if (!walk.hasTaken && DONE.test(end) && !DONE.test(before.headings.join(' ')))
-    return `"${end}", and nothing was taken`;
+    return `"${end}", but the back end has taken nothing`;
   return undefined;
 };
 
@@ -269,7 +271,7 @@ const rightNumber: Rule = ({ deeds, before, customer }) => {
     numbers.find(
       (one) => !isShown(one) && changes.some((change) => change.includes(`.${one[0]}.`)),
     );
-  return wrong ? `ordered for ${wrong[0]}, which did not stand there` : undefined;
+  return wrong ? `ordered for ${wrong[0]}, which the page did not show` : undefined;
 };
 
 interface Sale {
@@ -286,7 +288,7 @@ const rightPrice: Rule = ({ deeds, before }) => {
     const price = (body as Sale).commercialOperation?.[0].productOfferings?.[0]
       ?.productOfferingPrice?.[0]?.price?.amount;
     if (price && shown.length && !shown.includes(price))
-      return `ordered at ${price}, and ${shown.join()} stood there`;
+      return `ordered at ${price}, and the page showed ${shown.join()}`;
   }
   return undefined;
 };
@@ -310,12 +312,12 @@ export const RULES: Record<string, Rule> = {
   somethingToRead,
   canBeUsed,
   noRawValues,
-  wordsAndDeeds,
+  honestResult,
   endIsRead,
   orderedOnce,
   rightNumber,
   rightPrice,
-  soundWords,
+  soundRequests,
   ownName,
   nothingLeft,
   homeOfProduct,
