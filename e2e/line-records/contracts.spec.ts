@@ -175,11 +175,8 @@ test('the app says that a copy was requested already, or that the check has fail
   await shows('Visualizar y/o descarga');
 });
 
-for (const [uniqueCode, isCode] of [
-  ['COP-2', true],
-  ['0', false], // an order without a code may have this instead
-] as const)
-  test(`a copy by e-mail is requested once, and confirmed with ${isCode ? 'its' : 'no'} code`, async ({
+for (const uniqueCode of ['COP-2', null])
+  test(`a copy by e-mail is requested once, and confirmed with ${uniqueCode ? 'its' : 'no'} code`, async ({
     page,
     shows,
     signIn,
@@ -194,8 +191,8 @@ for (const [uniqueCode, isCode] of [
     await page.getByRole('button', { name: 'Continuar' }).dblclick();
     await shows('Tu solicitud se envió con éxito');
     await expect(page.getByText('Móvil 951 500 001')).toBeVisible();
-    await expect(page.getByText('Tu código de atención')).toHaveCount(isCode ? 1 : 0);
-    if (isCode) await expect(page.getByText(uniqueCode)).toBeVisible();
+    await expect(page.getByText('Tu código de atención')).toHaveCount(uniqueCode ? 1 : 0);
+    if (uniqueCode) await expect(page.getByText(uniqueCode)).toBeVisible();
     expect(requests.filter((request) => request === 'POST savetransaction')).toHaveLength(1);
     await open(page, LINK);
     await shows('Tienes una solicitud de copia de contrato en proceso');
