@@ -1,5 +1,13 @@
 import type { Page } from '@playwright/test';
-import { expect, followLink, open, pressBack, runAhead, test } from '../journey.ts';
+import {
+  expect,
+  followLink,
+  open,
+  pressBack,
+  runAhead,
+  test,
+  WHILE_SEARCHING,
+} from '../journey.ts';
 
 test('a postpaid customer buys a package on the bill, and agrees to its terms each time', async ({
   page,
@@ -248,7 +256,7 @@ test('a package is bought once although its answer is lost, late or empty', asyn
     await choosePackage(page, shows, '1 GB para hoy');
     await backEnd({ operation: ORDER, times: 1, ...answer });
     await page.getByRole('button', { name: 'PAGAR' }).click();
-    await expect(page.getByText('Tu paquete se encuentra activo')).toBeVisible({ timeout: 40_000 });
+    await expect(page.getByText('Tu paquete se encuentra activo')).toBeVisible(WHILE_SEARCHING);
     await page.getByRole('button', { name: 'VOLVER A MI LINEA' }).click();
     await shows('Mi saldo');
     balance -= 3;
@@ -438,7 +446,7 @@ test('a package for a bundle says which line gets it, and is bought once', async
   await page.getByRole('checkbox', { name: 'Acepto los' }).check();
   await backEnd({ operation: ORDER, late: 4000 });
   await page.getByRole('button', { name: 'PAGAR' }).click();
-  await expect(page.getByText('Tu paquete se encuentra activo')).toBeVisible({ timeout: 40_000 });
+  await expect(page.getByText('Tu paquete se encuentra activo')).toBeVisible(WHILE_SEARCHING);
   await shows('Tu paquete se encuentra activo');
   await expect(page.locator('dd').filter({ hasText: '953 000 031' })).toBeVisible();
   expect(ordersIn(requests)).toBe(1);

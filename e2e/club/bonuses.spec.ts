@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, runAhead, test } from '../journey.ts';
+import { expect, open, runAhead, test, WHILE_SEARCHING } from '../journey.ts';
 
 const club = (page: Page) =>
   page.locator('app-intranet').getByRole('tab', { name: 'Beneficios' }).click();
@@ -81,7 +81,7 @@ for (const { how, exception } of [
     await backEnd({ operation: 'canjearBono', times: 1, ...exception });
     await activate(page).click();
     const end = page.getByText('¡Has canjeado tu regalo de 5 GB con éxito!');
-    await expect(end).toBeVisible({ timeout: 40_000 });
+    await expect(end).toBeVisible(WHILE_SEARCHING);
     expect(requests.filter((request) => request === 'POST canjearBono')).toHaveLength(1);
   });
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, followLink, pressBack, runAhead, test } from '../journey.ts';
+import { expect, followLink, pressBack, runAhead, test, WHILE_SEARCHING } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
 const link = (page: Page) =>
@@ -142,11 +142,11 @@ for (const { how, exception } of [
     await terms(page).click();
     await backEnd({ operation: 'paso2', times: 1, ...exception });
     await page.getByRole('button', { name: 'Aceptar' }).click();
-    await expect(accepts(page)).toBeChecked({ timeout: 40_000 });
+    await expect(accepts(page)).toBeChecked(WHILE_SEARCHING);
     await backEnd({ operation: 'paso3', delay: 500, ...exception });
     await goOn(page).click();
     await pressBack(page); // has no effect while the request is running
-    await expect(page.getByText('¡Ya estás suscrito!')).toBeVisible({ timeout: 40_000 });
+    await expect(page.getByText('¡Ya estás suscrito!')).toBeVisible(WHILE_SEARCHING);
     await shows('¡Ya estás suscrito!');
   });
 
