@@ -6,7 +6,7 @@ interface WindowAbove {
 }
 
 /**
- * Stands for the window in which an installed app shows some web pages, and which reports what happens there.
+ * Replaces the window in which an installed app shows some web pages. The window tells the app what happens in it.
  */
 export async function windowAbove(page: Page, phone: 'android' | 'ios') {
   await page.addInitScript((kind) => {

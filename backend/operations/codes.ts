@@ -8,7 +8,7 @@ import { signInToken } from '../tokens.ts';
 /** Code in every message, and number on the captcha. */
 export const CODE = '1234';
 const EXPIRED = '0202';
-/** Number of wrong answers that lock a line or an address, from whatever phone they come. */
+/** Number of wrong answers that lock a line or an address. Answers from all phones are added up. */
 const WRONG_ANSWERS = 5;
 const LOCK = 15 * 60_000;
 const TEMPLATES = ['SMS1', 'SMS2', 'SMSC1', 'SMS3', 'SMSC3', 'SMS4', 'SMSC4', 'EMAIL3'];

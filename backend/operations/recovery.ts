@@ -4,7 +4,7 @@ import { signInToken } from '../tokens.ts';
 import { owns } from './codes.ts';
 import { byDocument } from './registration.ts';
 
-/** Refuses a change unless a code was accepted that had gone to the customer whose account changes. */
+/** Refuses to change an account, unless the last accepted code was sent to its owner. */
 function refuseStranger({ body, customer, journey }: Call): Reply | undefined {
   if (body['userId'] !== customer.documentNumber) return refusal(400, '400', 'userId no es válido');
   return owns(customer, journey.codeAcceptedFor)

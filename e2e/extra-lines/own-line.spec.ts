@@ -105,7 +105,7 @@ test('a line that cannot join is told why', async ({ page, shows, signIn, backEn
   await tap(page, 'Afiliar otra línea');
   await shows('¿Qué líneas quieres afiliar?');
 
-  // a plan without name or price cannot be ordered, nor anything after an unknown answer
+  // nothing can be ordered when the plan lacks its name or price, or after an unknown answer
   for (const [operation, body] of [
     ['validateLine', { status: 'Quizás' }],
     ['validateLine', { status: 'OK' }],

@@ -101,7 +101,7 @@ test('the numbers of a chart do not overlap, and an error shows when there are n
   await page.getByRole('button', { name: 'Consumo de datos' }).click();
   await shows('¡Oh no, algo sucedió!');
 
-  // a month without a figure does not count as one without use
+  // a month without a figure is unknown: it is no month without use
   const unknown = { bucketAggregationCounters: [{ name: '2026-01', value: null }] };
   await open(page, HUB);
   await backEnd({

@@ -142,7 +142,7 @@ test('a repeater comes with a technician', async ({ page, shows, signIn, request
   await page.getByLabel('Elige tu horario:').selectOption('Turno mañana - De 9am a 2pm');
   await page.getByRole('button', { name: 'términos del contrato.' }).click();
   const terms = page.locator('app-framed-terms iframe').contentFrame();
-  await expect(terms.getByText('terminos-y-condiciones-3')).toBeVisible(); // those of equipment
+  await expect(terms.getByText('terminos-y-condiciones-3')).toBeVisible(); // the terms for equipment
   await page.getByRole('button', { name: 'Aceptar' }).click();
   await shows('Resumen');
 

@@ -96,7 +96,7 @@ async function wander(first: number): Promise<void> {
       seed % 4 ? ERRANDS[seed % ERRANDS.length].customer : signingIn[seed % signingIn.length];
     const walk = new Walk(browser, values.as ?? who, seed, tell);
     walk.isFull = seed % 11 === 0;
-    // gives the customer the products of another one, a mixture that nobody has thought of
+    // gives the customer the products of another one, too: a mixture that no journey has
     if (seed % 5 === 0) walk.takeOver(ERRANDS[(seed * 7) % ERRANDS.length].customer);
     await walkOnce(walk, seed);
     if (isReplay) break;
