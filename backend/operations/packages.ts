@@ -20,13 +20,20 @@ const localTime = () => new Date(Date.now() - 5 * 3_600_000).toISOString().slice
 
 const numberIn = (text: string, pattern: RegExp) => Number(pattern.exec(text)?.[1] ?? 0);
 
-/** Allowance that a package gives: the data in its name, or unlimited calls. */
-const contentOf = (name: string): Pick<Balance, 'type' | 'category' | 'maxValue'> => {
-  const gigabytes = numberIn(name, /(\d+) GB/);
-  return gigabytes
-    ? { type: 'data', category: 'Limitado', maxValue: 1024 * gigabytes }
-    : { type: 'voice', category: 'Ilimitado', maxValue: 0 };
-};
+/** Allowances that a package brings, by the words of its name. `unit` is in MB or minutes; 0 is unlimited. */
+const CONTENTS = [
+  { words: /(\d+) GB/, type: 'data', unit: 1024 },
+  { words: /(\d+) minutos/, type: 'voice', unit: 1 },
+  { words: /redes sociales/, type: 'app', unit: 0 },
+  { words: /Llamadas/, type: 'voice', unit: 0 },
+] as const;
+
+const contentsOf = (name: string): Pick<Balance, 'type' | 'category' | 'maxValue'>[] =>
+  CONTENTS.filter(({ words }) => words.test(name)).map(({ words, type, unit }) => ({
+    type,
+    category: unit ? 'Limitado' : 'Ilimitado',
+    maxValue: unit * numberIn(name, words),
+  }));
 
 /** Operations for the add-on packages of mobile lines. */
 export default {
@@ -45,7 +52,7 @@ export default {
       };
     },
   },
-  // takes the price from the balance, and adds the package to the allowances
+  // takes the price from the balance, and adds what the package brings to the allowances
   [`POST ${provision}packagemobile`]: {
     headers: 'convergent',
     answer: ({ body, customer }) => {
@@ -64,15 +71,15 @@ export default {
           return { body: { responseCode: '1', responseData: null } };
         prepaidBalance.amount = Math.round((prepaidBalance.amount - item.amount) * 100) / 100;
       }
-      const bought: Balance = {
-        group: 'Paquete',
-        name: item.name,
-        ...contentOf(item.name),
-        consumptionValue: 0,
-        consumptionPercentage: 100,
-        durationTime: numberIn(item.periodDuration, /(\d+) día/),
-      };
-      allowances.balances.push(bought);
+      for (const content of contentsOf(item.name))
+        allowances.balances.push({
+          group: 'Paquete',
+          name: item.name,
+          ...content,
+          consumptionValue: 0,
+          consumptionPercentage: 100,
+          durationTime: numberIn(item.periodDuration, /(\d+) día/),
+        });
       return {
         body: {
           responseCode: '0',

@@ -401,18 +401,27 @@ test('each of several packages is bought once although answers are lost', async 
     await page.getByRole('button', { name: 'Comprar paquetes' }).click();
     return sent;
   };
+  const active = 'Tu paquete se encuentra activo';
   await page.getByRole('button', { name: 'Comprar paquetes' }).click();
-  const late = [await miss('3 GB'), await miss('1 GB')];
-  for (const order of late) await page.request.fetch(order);
-  await buy('3 GB', 'Tu paquete se encuentra activo');
+  await buy('3 GB', active); // it brings two allowances: data and social networks
   await another();
-  await buy('1 GB', 'Tu paquete se encuentra activo');
-  expect(ordersIn(requests)).toBe(2);
-
-  await another();
-  await miss('3 GB'); // this purchase never arrives
+  await miss('1 GB'); // this order never arrives
   await backEnd({ operation: ORDER, lost: true, times: 1 });
-  await buy('3 GB', 'Tu paquete se encuentra activo');
+  await buy('1 GB', active);
+  await another();
+  expect(ordersIn(requests)).toBe(3);
+
+  const late = await miss('3 GB');
+  await buy('Roaming América', active);
+  await page.request.fetch(late);
+  await another();
+  await buy('3 GB', 'Tu paquete podría estar activo'); // the balances show new packages, but not which
+  expect(ordersIn(requests)).toBe(5);
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await expect(page.getByText('de 3 GB')).toHaveCount(2);
+  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
+  await buy('3 GB', active); // whoever has seen it wants one more
+  expect(ordersIn(requests)).toBe(6);
 });
 
 test('a customer who has topped up in a shop meanwhile can buy', async ({

@@ -20,8 +20,8 @@ export class PackageFlowService {
   /** Package that was chosen in the catalogue of its line. */
   picked: PickedPackage | null = null;
   bought: { item: PickedPackage; order: Partial<PackageOrder> } | null = null;
-  /** Balances that were there to read before the customer came; what comes later he has not seen. */
-  balancesSeen: BalancesReply<Allowance> | null = null;
+  /** Balances that had been loaded when the purchase began: the home has shown them. */
+  private balancesSeen: BalancesReply<Allowance> | null = null;
 
   constructor() {
     this.productService.picked$.pipe(distinctUntilChanged(), skip(1)).subscribe(() => this.begin());
@@ -33,6 +33,13 @@ export class PackageFlowService {
     this.bought = null;
     const product = this.productService.selectedProduct.current;
     this.balancesSeen = product && this.balancesService.known(balancesLine(product, this.line));
+  }
+
+  /** Returns these balances once: later ones may be known by then. */
+  takeBalancesSeen(): BalancesReply<Allowance> | null {
+    const seen = this.balancesSeen;
+    this.balancesSeen = null;
+    return seen;
   }
 
   /** Line whose packages the catalogue shows. */

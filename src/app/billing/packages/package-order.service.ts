@@ -49,7 +49,7 @@ export class PackageOrderService {
   private readonly customerService = inject(CustomerService);
   private readonly analytics = inject(AnalyticsService);
   private readonly purchase = new Once<PurchaseEnd>();
-  /** By line: a package that was bought a moment ago must not pass for the one that is looked for. */
+  /** Packages that were ordered in the last minutes, by line. An order without an answer may still arrive. */
   private readonly recent = new Map<string, { packages: RecentPackages; until: number }>();
 
   constructor() {
@@ -61,8 +61,8 @@ export class PackageOrderService {
       .run(
         () =>
           this.hasArrivedSince(item).pipe(
-            switchMap((has) =>
-              has
+            switchMap((hasArrived) =>
+              hasArrived
                 ? of({})
                 : this.balancesBefore(item).pipe(switchMap((before) => this.order(item, before))),
             ),
@@ -79,12 +79,13 @@ export class PackageOrderService {
   }
 
   /**
-   * True when a package whose order got no answer minutes ago has arrived since. If the home has shown it already, the
-   * customer wants one more.
+   * True when this package was ordered minutes ago without an answer, and has arrived since. If the home has shown it
+   * already, the customer wants one more.
    */
   private hasArrivedSince({ product, line, paqueteId }: PickedPackage): Observable<boolean> {
     const recent = this.recentOf(line);
-    if (this.flow.balancesSeen) recent?.noteSeen(this.flow.balancesSeen);
+    const seen = this.flow.takeBalancesSeen();
+    if (seen) recent?.noteSeen(seen);
     if (!recent?.isMissing(paqueteId)) return of(false);
     if (!recent.canBeFound) return throwError(() => this.unsure());
     const found$ = this.balancesService
@@ -92,10 +93,10 @@ export class PackageOrderService {
       .pipe(map((now) => recent.hasArrived(paqueteId, now)));
     return foundSince(found$).pipe(
       catchError((error: unknown) => throwError(() => (isHandled(error) ? error : this.unsure()))),
-      map((has) => {
-        if (has === 'maybe') throw this.unsure();
-        if (has) recent.noteEnd(paqueteId, true);
-        return !!has;
+      map((hasArrived) => {
+        if (hasArrived === 'maybe') throw this.unsure();
+        if (hasArrived) recent.noteEnd(paqueteId, true);
+        return !!hasArrived;
       }),
     );
   }
@@ -137,8 +138,8 @@ export class PackageOrderService {
     { product, line, paqueteId, billingMethod }: PickedPackage,
     balances: Balances | null,
   ): Observable<Partial<PackageOrder>> {
-    const recent = this.recentOf(line) ?? new RecentPackages(balances);
-    recent.noteOrder(paqueteId);
+    const recent = this.recentOf(line) ?? new RecentPackages();
+    recent.noteOrder(paqueteId, balances);
     this.recent.set(line, { packages: recent, until: Date.now() + LATE_ARRIVAL });
     return this.externalService
       .generatePackageMobileProvision({
@@ -150,7 +151,6 @@ export class PackageOrderService {
       .pipe(
         map(({ body }) => (body?.responseCode ? body : undefined)),
         orFound<PackageOrderReply>({
-          // the allowances tell whether the line has one package more
           find: recent.canBeFound
             ? () =>
                 this.balancesService

@@ -3,28 +3,30 @@ import { Allowance, BalancesReply } from '../../core/products/balances.service';
 type Balances = BalancesReply<Allowance>;
 
 /**
- * Packages that were ordered for a line within the last minutes. The line's balances tell how many of them have
- * arrived, but not which.
+ * Packages that were ordered for a line within the last minutes. The line's balances do not name them, and one package
+ * may bring several allowances, such as data and minutes. So a new allowance only tells that one of the packages has
+ * arrived, not which.
  */
 export class RecentPackages {
-  /** How many of them the customer knows of. */
-  private known = 0;
+  /** The last balances that hold nothing new for the customer; null while none could be loaded. */
+  private seen: Balances | null = null;
   /** Packages whose orders have no answer, one for each order: they may still arrive. */
   private missing: string[] = [];
-
-  /** @param before Balances before the first order; null when they could not be loaded. */
-  constructor(private before: Balances | null) {}
+  /** True when the customer has bought a package that `seen` does not show yet. */
+  private hasBought = false;
 
   get canBeFound(): boolean {
-    return !!this.before;
+    return !!this.seen;
   }
 
   isMissing(id: string): boolean {
     return this.missing.includes(id);
   }
 
-  /** Call it before each order. */
-  noteOrder(id: string): void {
+  /** Call it before each order, with the balances of that moment; null when they could not be loaded. */
+  noteOrder(id: string, balances: Balances | null): void {
+    // while nothing is missing, the customer knows of every package in them
+    if (balances && !this.missing.length) this.noteSeen(balances);
     this.missing.push(id);
   }
 
@@ -32,40 +34,37 @@ export class RecentPackages {
   noteEnd(id: string, isBought: boolean): void {
     const place = this.missing.indexOf(id);
     if (place >= 0) this.missing.splice(place, 1);
-    if (isBought) this.known++;
+    if (isBought) this.hasBought = true;
   }
 
   /** Call it with balances that the customer has seen. */
   noteSeen(balances: Balances): void {
-    if (!this.before) [this.before, this.known] = [balances, 0];
-    const unseen = this.countUnseen(balances);
-    if (unseen <= 0) return;
-    this.known += unseen;
-    if (unseen >= this.missing.length) this.missing = [];
+    if (this.hasNew(balances)) {
+      if (!this.hasBought && this.missing.length === 1) this.missing = [];
+      this.hasBought = false;
+    }
+    this.seen = balances;
   }
 
-  /** Whether the balances show that a missing package has arrived; "maybe" when it could be another missing one. */
+  /** Whether the balances show that a missing package has arrived; "maybe" when it could be another one. */
   hasArrived(id: string, balances: Balances): boolean | 'maybe' {
-    const unseen = this.countUnseen(balances);
-    const others = this.missing.filter((other) => other !== id);
-    return unseen > others.length || (unseen > 0 && 'maybe');
+    if (!this.hasNew(balances)) return false;
+    return (!this.hasBought && this.missing.every((one) => one === id)) || 'maybe';
   }
 
-  private countUnseen(balances: Balances): number {
-    return this.before ? countNew(this.before, balances) - this.known : 0;
+  /** Neither data used meanwhile nor a package that has run out is new. */
+  private hasNew(balances: Balances): boolean {
+    if (!this.seen) return false;
+    const old = packagesOf(this.seen);
+    return packagesOf(balances).some((one) => {
+      const place = old.indexOf(one);
+      if (place >= 0) old.splice(place, 1);
+      return place < 0;
+    });
   }
 }
 
-/** Counts new packages. Neither data used meanwhile nor a package that has run out change the count. */
-function countNew(before: Balances, now: Balances): number {
-  const packagesOf = ({ balances = [] }: Balances) =>
-    balances
-      .filter(({ group }) => group === 'Paquete')
-      .map(({ name, maxValue }) => `${name} ${maxValue}`);
-  const old = packagesOf(before);
-  return packagesOf(now).filter((one) => {
-    const place = old.indexOf(one);
-    if (place >= 0) old.splice(place, 1);
-    return place < 0;
-  }).length;
-}
+const packagesOf = ({ balances = [] }: Balances) =>
+  balances
+    .filter(({ group }) => group === 'Paquete')
+    .map(({ name, maxValue }) => `${name} ${maxValue}`);
