@@ -61,7 +61,7 @@ export class PackageCatalogueComponent {
         })),
   );
 
-  /** Packages of the line that is named with them: they are bought for that line. */
+  /** The packages, and the line for which they are bought. */
   private readonly catalogue = signal<{ line: string; items: PackageCatalogItem[] } | null>(null);
   private readonly activated = toSignal(this.packageCatalogue.packageActivated.current$);
   protected readonly order = computed(() =>
@@ -91,7 +91,7 @@ export class PackageCatalogueComponent {
     );
   }
 
-  /** Reports the begin of a purchase: on the first visit, and when the customer comes back after one to buy again. */
+  /** Reports that a purchase begins: on the first visit, and when the customer comes back to buy another package. */
   private countPurchase(): void {
     if (this.isCounted && !this.flow.bought) return;
     this.isCounted = true;

@@ -14,8 +14,9 @@ import { beforeCatalogue, UNANSWERED } from './package-records';
 const HOME = `/${MainRoutes.home}`;
 
 /**
- * Page that "ENTENDIDO" opens, by number of the error: 0 for no categories, or no catalogue of a line with a bill; 1
- * for no catalogue of another line. After an order without an answer, the home shows whether it was bought.
+ * Page that "ENTENDIDO" opens, by the number of the error. The categories could not be loaded: 0. The catalogue could
+ * not: 0 for a line with a bill, 1 for any other. After an order without an answer, the home shows whether the package
+ * has arrived.
  */
 const TARGETS: Readonly<Record<string, string>> = {
   0: HOME,

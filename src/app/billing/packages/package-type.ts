@@ -9,7 +9,7 @@ export interface PackageTypeItem {
   pcategoryId: string;
 }
 
-/** The only category of lines that buy nothing but data packages. */
+/** The category of lines that may buy only data packages. */
 export const DATA_PACKAGES: PackageTypeItem = {
   ptype: 'Datos',
   porder: '2',

@@ -120,7 +120,7 @@ export class PackagePaymentComponent implements OnInit {
     const end$ = from(this.tell('Compra de Paquetes', 'click', 'Pagar')).pipe(
       tap(() => this.log('paquetes_p3_click_pagar')),
       switchMap(() => this.orders.buy(this.item, this.checkActived())),
-      delayWhen((end) => (typeof end === 'object' ? this.tellMissing() : of(end))),
+      delayWhen((end) => (typeof end === 'object' ? this.tellTooSmall() : of(end))),
     );
     this.sending
       .run(() => end$, {
@@ -159,7 +159,7 @@ export class PackagePaymentComponent implements OnInit {
     void this.nav.navigateForward(`${PAGES}/${page}`, { replaceUrl: true });
   }
 
-  private tellMissing(): Observable<unknown> {
+  private tellTooSmall(): Observable<unknown> {
     const label = `No cuentas con saldo suficiente${this.isRodived ? ' Rodived' : ''}`;
     void this.tell('pageview', 'view', label);
     return timer(5000);

@@ -4,7 +4,10 @@ import { RechargeService } from './recharge.service';
 
 /** What the back end says of a number. */
 export interface NumberCheckResult {
-  /** In this order: the line can be topped up; it is not active; it is not the brand's; no usable answer. */
+  /**
+   * "fine": the line can be topped up. "noActive": it is not active. "noZelkoran": it belongs to another operator.
+   * "erroServices": the answer says nothing.
+   */
   response: 'fine' | 'noActive' | 'noZelkoran' | 'erroServices';
   phone_recharge: string;
   analyticsCode: string;

@@ -5,7 +5,7 @@ import { ProductService } from '../../core/products/product.service';
 import { hasLine } from '../../core/products/purchase-line';
 import { resultPage } from '../../shared/result/result-route';
 
-/** False without a mobile line: a link may lead here from any product, and the customer then chooses a line. */
+/** A link may lead here while a product without a mobile line is selected: then the customer first chooses a line. */
 const isForLine = needsChoice(() => {
   const product = inject(ProductService).selectedProduct.current;
   return !!product && hasLine(product);
