@@ -111,6 +111,34 @@ test('a bonus that arrives after the error was read is confirmed at the next try
   expect(requests.filter((request) => request === 'POST canjearBono')).toHaveLength(1);
 });
 
+test('a gift that arrives late does not pass for the one that was chosen after it', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await page.clock.install();
+  await signIn('flor');
+  await shows('¡Hola, Flor!');
+  const choose = async (gift: string) => {
+    await open(page, '/intranet/summary/benefits/prepago');
+    await page.getByRole('button', { name: gift }).click();
+    await backEnd({ operation: 'canjearBono', status: 504, times: 1 });
+    const sent = page.waitForRequest(/canjearBono/);
+    await activate(page).click();
+    return sent;
+  };
+  const reads = (heading: string) =>
+    runAhead(page, () => page.getByRole('heading', { name: heading }).isVisible());
+  const first = await choose('1 GB');
+  await reads('¡Oh no, algo sucedió!');
+  await open(page, '/intranet/summary');
+  await shows('¡Hola, Flor!');
+  await choose('60 minutos');
+  await page.request.fetch(first); // only now the first request reaches the operator
+  await reads('Tu beneficio podría estar activado');
+});
+
 test('when a bonus may have been redeemed, the app does not ask to try again', async ({
   page,
   shows,

@@ -67,6 +67,12 @@ export class BonusRedemptionService {
     const { id: bonoId, description, responseTrackingCD } = bonus;
     const { publicId, billingMethod, marketingCampaingId } = asked;
     const subject = `${publicId} ${bonoId}`;
+    const missesAnother = () =>
+      [...this.missed].some((one) => one !== subject && one.startsWith(`${publicId} `));
+    // a line may get only one of its bonuses: with two missing, nobody can tell which of them it was
+    const found$ = this.found(bonus, asked).pipe(
+      map((code) => (code && missesAnother() ? UNSURE : code)),
+    );
     const claimed$ = this.requests
       .serviceBonoNatCanj({
         bonoId,
@@ -80,7 +86,7 @@ export class BonusRedemptionService {
       .pipe(
         map((reply) => reply?.responseCode || undefined),
         orFound({
-          find: () => this.found(bonus, asked),
+          find: () => found$,
           lost: (isMissing) => {
             this.missed.add(subject);
             return isMissing ? 'still on offer' : UNSURE;
@@ -89,7 +95,7 @@ export class BonusRedemptionService {
       );
     // looks for an earlier redemption first: if it has arrived, the back end refuses a second one
     const earlier$ = this.missed.has(subject)
-      ? foundSince(this.found(bonus, asked)).pipe(
+      ? foundSince(found$).pipe(
           catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(UNSURE))),
         )
       : of(null);
