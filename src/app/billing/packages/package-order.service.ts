@@ -82,16 +82,14 @@ export class PackageOrderService {
    * True when this package was ordered minutes ago without an answer, and has arrived since. If the home has shown it
    * already, the customer wants one more.
    */
-  private hasArrivedSince({ product, line, paqueteId }: PickedPackage): Observable<boolean> {
+  private hasArrivedSince(item: PickedPackage): Observable<boolean> {
+    const { line, paqueteId } = item;
     const recent = this.recentOf(line);
     const seen = this.flow.takeBalancesSeen();
     if (seen) recent?.noteSeen(seen);
     if (!recent?.isMissing(paqueteId)) return of(false);
     if (!recent.canBeFound) return throwError(() => this.unsure());
-    const found$ = this.balancesService
-      .ask<Allowance>(balancesLine(product, line))
-      .pipe(map((now) => recent.hasArrived(paqueteId, now)));
-    return foundSince(found$).pipe(
+    return foundSince(this.lookFor(item, recent)).pipe(
       catchError((error: unknown) => throwError(() => (isHandled(error) ? error : this.unsure()))),
       map((hasArrived) => {
         if (hasArrived === 'maybe') throw this.unsure();
@@ -99,6 +97,16 @@ export class PackageOrderService {
         return !!hasArrived;
       }),
     );
+  }
+
+  /** Asks for the balances, and whether they show the package. */
+  private lookFor(
+    { product, line, paqueteId }: PickedPackage,
+    recent: RecentPackages,
+  ): Observable<boolean | 'maybe'> {
+    return this.balancesService
+      .ask<Allowance>(balancesLine(product, line))
+      .pipe(map((now) => recent.hasArrived(paqueteId, now)));
   }
 
   private recentOf(line: string): RecentPackages | undefined {
@@ -134,10 +142,8 @@ export class PackageOrderService {
     );
   }
 
-  private order(
-    { product, line, paqueteId, billingMethod }: PickedPackage,
-    balances: Balances | null,
-  ): Observable<Partial<PackageOrder>> {
+  private order(item: PickedPackage, balances: Balances | null): Observable<Partial<PackageOrder>> {
+    const { line, paqueteId, billingMethod } = item;
     const recent = this.recentOf(line) ?? new RecentPackages();
     recent.noteOrder(paqueteId, balances);
     this.recent.set(line, { packages: recent, until: Date.now() + LATE_ARRIVAL });
@@ -153,11 +159,9 @@ export class PackageOrderService {
         orFound<PackageOrderReply>({
           find: recent.canBeFound
             ? () =>
-                this.balancesService
-                  .ask<Allowance>(balancesLine(product, line))
-                  .pipe(
-                    map((now) => (recent.hasArrived(paqueteId, now) === true ? BOUGHT : undefined)),
-                  )
+                this.lookFor(item, recent).pipe(
+                  map((hasArrived) => (hasArrived === true ? BOUGHT : undefined)),
+                )
             : null,
           lost: () => {
             throw this.unsure();
