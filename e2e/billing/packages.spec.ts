@@ -375,7 +375,7 @@ test('a package that may have arrived can be bought again once the home shows th
   }
 });
 
-test('each of several packages is bought once although answers are lost', async ({
+test('another package does not pass for the one whose answer was lost', async ({
   page,
   signIn,
   backEnd,
@@ -391,7 +391,7 @@ test('each of several packages is bought once although answers are lost', async 
     await runAhead(page, () => page.getByRole('heading', { name: end }).isVisible());
   };
   const another = () => page.getByRole('button', { name: 'COMPRAR OTRO PAQUETE' }).click();
-  /** Buys a package, and nobody knows whether the purchase has arrived. */
+  /** Orders a package that does not arrive, and gets no answer. Returns the request. */
   const miss = async (name: string) => {
     const sent = page.waitForRequest(/packagemobile$/);
     await backEnd({ operation: ORDER, status: 504, times: 1 });
@@ -420,7 +420,7 @@ test('each of several packages is bought once although answers are lost', async 
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
   await expect(page.getByText('de 3 GB')).toHaveCount(2);
   await page.getByRole('button', { name: 'Comprar paquetes' }).click();
-  await buy('3 GB', active); // whoever has seen it wants one more
+  await buy('3 GB', active); // the home has shown the first one: the customer wants one more
   expect(ordersIn(requests)).toBe(6);
 });
 

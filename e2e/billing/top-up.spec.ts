@@ -190,16 +190,33 @@ test('the form says why a number cannot be topped up, and refuses wrong amounts'
   await expect(web(page).getByText('Total a pagar: S/ 12.00')).toBeVisible();
 });
 
-const failures: [string, Exception | null, string?][] = [
-  ['REC001', { operation: 'pricelist', status: 500 }],
-  ['REC001', { operation: 'pricelist', nonsense: true }],
-  ['REC002', { operation: 'searchcustomer', nonsense: true }],
-  ['REC003', { operation: 'generatewebviewtoken', change: { url: null } }, 'ios'],
-  ['REC004', null],
-  ['REC005', { operation: 'getuserinfo', status: 503 }],
+const failures: { code: string; when: string; exception?: Exception; phone?: 'ios' }[] = [
+  { code: 'REC001', when: 'the amounts fail', exception: { operation: 'pricelist', status: 500 } },
+  {
+    code: 'REC001',
+    when: 'the amounts cannot be read',
+    exception: { operation: 'pricelist', nonsense: true },
+  },
+  {
+    code: 'REC002',
+    when: 'the check of the number cannot be read',
+    exception: { operation: 'searchcustomer', nonsense: true },
+  },
+  {
+    code: 'REC003',
+    when: 'the payment page has no address',
+    exception: { operation: 'generatewebviewtoken', change: { url: null } },
+    phone: 'ios',
+  },
+  { code: 'REC004', when: 'there are no amounts' },
+  {
+    code: 'REC005',
+    when: 'the account cannot be found',
+    exception: { operation: 'getuserinfo', status: 503 },
+  },
 ];
-for (const [code, exception, phone] of failures)
-  test(`a top-up that fails says ${code}, and leads home (${Object.keys(exception ?? {}).join()})`, async ({
+for (const { code, when, exception, phone } of failures)
+  test(`when ${when}, a top-up ends with ${code}, and leads home`, async ({
     page,
     shows,
     signIn,
