@@ -35,7 +35,7 @@ export class PackageFlowService {
     this.balancesSeen = product && this.balancesService.known(balancesLine(product, this.line));
   }
 
-  /** Returns these balances once: later ones may be known by then. */
+  /** Returns these balances once: for a second purchase they are too old. */
   takeBalancesSeen(): BalancesReply<Allowance> | null {
     const seen = this.balancesSeen;
     this.balancesSeen = null;

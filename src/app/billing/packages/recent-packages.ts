@@ -12,7 +12,7 @@ export class RecentPackages {
   private seen: Balances | null = null;
   /** Packages whose orders have no answer, one for each order: they may still arrive. */
   private missing: string[] = [];
-  /** True when the customer has bought a package that `seen` does not show yet. */
+  /** True when the customer has bought a package that `seen` may not show yet. */
   private hasBought = false;
 
   get canBeFound(): boolean {
