@@ -5,6 +5,7 @@ import {
   open,
   pressBack,
   runAhead,
+  sleep,
   test,
   WHILE_SEARCHING,
 } from '../journey.ts';
@@ -317,8 +318,8 @@ test('a package that arrives late is not bought again, unless the customer has s
     await told;
     await page.getByRole('button', { name: 'PAGAR' }).click();
   };
-  for (const { delay = 0, isSeen = false, balance, orders } of [
-    { balance: 'S/ 9.50', orders: 1 },
+  for (const { delay = 0, isSeen = false, hours = 0, balance, orders } of [
+    { hours: 0.5, balance: 'S/ 9.50', orders: 1 }, // the home still shows the old balances
     { delay: 1500, balance: 'S/ 6.50', orders: 2 }, // the home is left before it can show anything
     { isSeen: true, balance: 'S/ 0.50', orders: 4 },
   ]) {
@@ -333,6 +334,7 @@ test('a package that arrives late is not bought again, unless the customer has s
     await shows('Mi saldo');
     if (!delay) await told;
     await page.request.fetch(await sent); // only now the order reaches the operator
+    if (hours) await sleep(page, hours);
     if (isSeen) {
       await page.getByRole('button', { name: 'Paquetes móviles' }).click();
       await shows('Tipos de paquetes');

@@ -29,6 +29,11 @@ export type PurchaseEnd =
 type Balances = BalancesReply<Allowance>;
 /** Milliseconds within which most balances arrive. */
 const SOON = 3000;
+/**
+ * Milliseconds for which an order is remembered: it may arrive late, and the home may show older balances for an hour
+ * more. After a longer sleep the app loads them again.
+ */
+const REMEMBERED = LATE_ARRIVAL + 3_600_000;
 /** Reply to an order that was taken. */
 const BOUGHT: PackageOrderReply = { responseCode: '0' };
 
@@ -49,7 +54,7 @@ export class PackageOrderService {
   private readonly customerService = inject(CustomerService);
   private readonly analytics = inject(AnalyticsService);
   private readonly purchase = new Once<PurchaseEnd>();
-  /** Packages that were ordered in the last minutes, by line. An order without an answer may still arrive. */
+  /** Packages that were recently ordered, by line. An order without an answer may still arrive. */
   private readonly recent = new Map<string, { packages: RecentPackages; until: number }>();
 
   constructor() {
@@ -79,7 +84,7 @@ export class PackageOrderService {
   }
 
   /**
-   * True when this package was ordered minutes ago without an answer, and has arrived since. If the home has shown it
+   * True when this package was ordered before, without an answer, and has arrived since. If the home has shown it
    * already, the customer wants one more.
    */
   private hasArrivedSince(item: PickedPackage): Observable<boolean> {
@@ -146,7 +151,7 @@ export class PackageOrderService {
     const { line, paqueteId, billingMethod } = item;
     const recent = this.recentOf(line) ?? new RecentPackages();
     recent.noteOrder(paqueteId, balances);
-    this.recent.set(line, { packages: recent, until: Date.now() + LATE_ARRIVAL });
+    this.recent.set(line, { packages: recent, until: Date.now() + REMEMBERED });
     return this.externalService
       .generatePackageMobileProvision({
         ...this.customer,

@@ -3,9 +3,9 @@ import { Allowance, BalancesReply } from '../../core/products/balances.service';
 type Balances = BalancesReply<Allowance>;
 
 /**
- * Packages that were ordered for a line within the last minutes. The line's balances do not name them, and one package
- * may bring several allowances, such as data and minutes. So a new allowance only tells that one of the packages has
- * arrived, not which.
+ * Packages that were recently ordered for a line. The line's balances do not name them, and one package may bring
+ * several allowances, such as data and minutes. So a new allowance only tells that one of the packages has arrived, not
+ * which.
  */
 export class RecentPackages {
   /** The last balances that hold nothing new for the customer; null while none could be loaded. */
