@@ -6,7 +6,7 @@ import { listOf, recordBody } from '../api/record-reply';
 import { StorageService } from '../storage/storage.service';
 import { PrepaidBalance } from './product-records';
 
-/** The answer of the balances back end; other cards read it from storage as it came. */
+/** Reply of the balances back end. `Entry` has the fields of a balance that the caller reads. */
 export interface BalancesReply<Entry> {
   balances?: Entry[];
   prepaidBalance?: PrepaidBalance | null;
@@ -44,7 +44,7 @@ interface Line {
 
 const keyOf = ({ productID, identifier }: Line) => `${productID} ${identifier}`;
 
-/** Fails when the reply says nothing about balances, so that it is not stored. */
+/** Completes the reply. Fails when it says nothing about balances, so that it is not stored. */
 function readable<Entry>(body: BalancesReply<Entry> | null): BalancesReply<Entry> {
   const { balances, prepaidBalance } = body ?? {};
   if (!balances && !prepaidBalance) throw new Error('No balances in the reply.');
@@ -56,7 +56,7 @@ function readable<Entry>(body: BalancesReply<Entry> | null): BalancesReply<Entry
   };
 }
 
-/** Asks for a line's balances once, and keeps the reply together with the line it belongs to. */
+/** Asks for a line's balances once, and stores the reply together with its line. */
 @Injectable({ providedIn: 'root' })
 export class BalancesService {
   private readonly storage = inject(StorageService);
@@ -73,7 +73,7 @@ export class BalancesService {
     return known ? of(known) : this.ask(line);
   }
 
-  /** Asks also when the balances are known already. */
+  /** Asks the back end, even when the balances are known already. */
   ask<Entry>(line: Line): Observable<BalancesReply<Entry>> {
     const { productID, identifier } = line;
     return this.getInfoProductBalance<BalancesReply<Entry>>({ productID, phone: identifier }).pipe(

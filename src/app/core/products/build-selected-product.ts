@@ -57,7 +57,7 @@ export function buildSelectedProduct(
   };
 }
 
-/** The record of one line of the bundle. */
+/** Builds the record of one part of the bundle: its home service, or one of its lines. */
 export function buildSelectedJxLine(
   line: ContractedProduct | SelectedJxLine,
   extras: Pick<ProductExtras, 'widgets' | 'balances'>,
@@ -116,7 +116,6 @@ function pick<T extends object, K extends keyof T>(from: T, keys: readonly K[]):
 
 /** The product whose `values` count: for a bundle its first member, the home service. */
 function homePart(product: ContractedProduct): ContractedProduct | undefined {
-  // a selected bundle already carries the values of its first member
   return isBundleProduct(product) && product.productInfo?.length ? product.productInfo[0] : product;
 }
 
@@ -166,7 +165,7 @@ type PartnerLists = Required<Pick<ContractedProduct, 'ott' | 'zunfo'>>;
 
 /**
  * Partner video and streaming subscriptions: the product's own lists, else those of its TV service, internet or line.
- * The first of these that exists decides, even without any.
+ * The first of these services that the product has decides, even when it has no subscription.
  */
 function partnerLists(product: ContractedProduct): PartnerLists {
   const source = ['cableTv', 'broadband', 'mobile']

@@ -6,7 +6,7 @@ const WITH_LANDLINE: readonly number[] = [FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, 
 /** True for kinds whose number is that of a landline. */
 export const hasLandline = (kind: number) => WITH_LANDLINE.includes(kind);
 
-/** One digit of area code in the capital's departments, two elsewhere. */
+/** Length of the area code: one digit in Lima and Callao, two elsewhere. */
 export const areaDigits = (department: string) =>
   department === 'LIMA' || department === 'CALLAO' ? 1 : 2;
 
@@ -20,14 +20,14 @@ export function formatAreaCodeIdentifier(
   return `(${identifier.slice(0, digits)})${identifier.slice(digits)}`;
 }
 
-/** The same for a product's number, which is a telephone number only where there is a landline. */
+/** The same for a product. Products without a landline have a service number, which stays as it is. */
 export const formatFixedLineIdentifier = (
   department: string | undefined,
   identifier: string,
   kind: number,
 ) => (hasLandline(kind) ? formatAreaCodeIdentifier(department, identifier) : identifier);
 
-/** The number without its area code, or the area code alone: "(1)". */
+/** The number without its area code; with `numberPart` false, the area code alone: "(1)". */
 export function splitAreaCode(
   product: { productID: number; department?: string; identifier: string } | null | undefined,
   numberPart = true,

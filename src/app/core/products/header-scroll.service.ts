@@ -11,7 +11,7 @@ export interface DynamicLink {
   link: string;
 }
 
-/** What the header, its product selector and the home tell each other. */
+/** Passes the picked product, the home's scroll position and its shortcut cards between pages and headers. */
 @Injectable({ providedIn: 'root' })
 export class HeaderScrollService {
   private readonly currentProduct = new BehaviorSubject<Product | null>(null);
@@ -56,7 +56,7 @@ export class HeaderScrollService {
     return this.dynamicLinkElement.asObservable();
   }
 
-  /** How far the home has scrolled, in pixels. */
+  /** Pixels that the home has scrolled; false at its top. */
   setScrollToTop(offset: number | false): void {
     this.scrollToTop.next(offset);
   }

@@ -20,13 +20,13 @@ const AREAS: readonly (string | undefined)[] = [
 ];
 
 /**
- * Keeps a line that was activated less than a day ago out of these areas. The notice about that shows above the current
- * page.
+ * Keeps these areas closed for a line that was activated less than a day ago. A notice above the current page tells the
+ * customer.
  */
 export const newDischargeGuard: CanActivateFn = ({ routeConfig }) =>
   !AREAS.includes(routeConfig?.path) || refuseNewLine(routeConfig?.path);
 
-/** The same for links that would begin a transaction. */
+/** Keeps links that begin a transaction closed for such a line. */
 export const newDischargeLinkGuard: CanActivateFn = () => refuseNewLine();
 
 async function refuseNewLine(origin?: string): Promise<boolean> {

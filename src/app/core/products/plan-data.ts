@@ -8,7 +8,7 @@ export const planData = (storage: StorageService): string | null => storage.getD
 export const notePlanData = (storage: StorageService, gigabytes: string): void =>
   storage.setData(PLAN_DATA, gigabytes);
 
-/** The same with one decimal; 0 when none is known. */
+/** `planData` as a number with one decimal; 0 when it is unknown. */
 export function getBalanceInternetSpeed(storage: StorageService): number {
   const gigabytes = Number.parseFloat(planData(storage) ?? '');
   return gigabytes ? Math.round(gigabytes * 10) / 10 : 0;

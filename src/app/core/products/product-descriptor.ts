@@ -16,7 +16,7 @@ export interface PrefixedIdentifier {
   value: string;
 }
 
-/** Names a product in requests: what it is, and its number. */
+/** Names a product by its kind and its number: "Hogar (1)2345678". */
 export class ProductDescriptor {
   private readonly kind: ProductTypeChecker;
 

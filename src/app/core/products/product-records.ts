@@ -121,7 +121,7 @@ export interface SuspensionDetail {
   typeAction?: string;
 }
 
-/** What an inventory entry and the selected product have in common, as the back end names it. */
+/** Fields that an inventory entry and the selected product share, under the back end's names. */
 interface ProductFields {
   productID: number;
   status: string;
@@ -160,17 +160,18 @@ interface ProductFields {
   additionalData?: { key: string; value: string }[];
   ott?: OttEntry[];
   zunfo?: Record<string, string>[];
-  /** A line activated less than a day ago. The app adds it. */
+  /** True for a line that was activated less than a day ago. The app adds this field. */
   isNewDischarge?: boolean;
 }
 
 /** One product of the customer's inventory. */
 export type ContractedProduct = ProductFields;
 
-/** What a line without bills can spend, in soles. */
+/** The money that a prepaid line has left. */
 export interface PrepaidBalance {
+  /** In soles. */
   amount: number;
-  /** A local day, YYYY-MM-DD, whatever its name says. */
+  /** The day on which the money expires, as a local YYYY-MM-DD. It is no number of days. */
   expirationDays?: string;
 }
 
@@ -197,7 +198,7 @@ export interface SelectedProduct extends ProductFields {
   hasZunfo: boolean;
 }
 
-/** One line of the bundle, chosen inside it. */
+/** The part of the bundle that the customer works on: its home service, or one of its lines. */
 export interface SelectedJxLine extends ProductFields {
   originSystem?: string;
   indicatorJX?: string;
@@ -208,7 +209,7 @@ export interface SelectedJxLine extends ProductFields {
   hasBO: boolean;
 }
 
-/** The inventory, by document or by mobile number. */
+/** The inventory's reply to a query by document or by mobile number. */
 export interface ProductInventoryResponse {
   status?: string | number;
   documentType?: string;

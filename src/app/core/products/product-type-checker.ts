@@ -1,6 +1,6 @@
 import { ProductTypes as T } from './product-types';
 
-/** Answers what a kind of product is. */
+/** Tests a product's kind; `id` is its `productID`. */
 export class ProductTypeChecker {
   constructor(readonly id: number) {}
 

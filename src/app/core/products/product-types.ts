@@ -60,7 +60,7 @@ interface WithOrigin {
 export const isQostInternetProduct = (product: { productID: number } & WithOrigin) =>
   hasInternet(product) && product.originSystem === OriginSystems.QOST;
 
-/** The bundle with more than the trio and the mobile lines. */
+/** True for a bundle whose home service is not a trio. */
 export const isBundleWithOtherProducts = (product: {
   productID: number;
   productInfo?: readonly { productID: number }[];

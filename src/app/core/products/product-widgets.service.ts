@@ -18,7 +18,7 @@ interface Kept {
   list: ProductWidget[];
 }
 
-/** Which cards the back end gives a product, on the home, in the store and in the club. */
+/** Loads and stores a product's list of widgets: its cards on the home, in the store and in the club. */
 @Injectable({ providedIn: 'root' })
 export class ProductWidgetsService {
   private readonly apiService = inject(ApiService);
@@ -41,7 +41,7 @@ export class ProductWidgetsService {
     );
   }
 
-  /** The stored list of this product; null before it has come. An empty one is asked for again. */
+  /** The stored list of this product; null when none is stored, or an empty one, which has to be loaded again. */
   kept(product: Product): ProductWidget[] | null {
     const { owner, list } = this.storage.getJsonData<Kept>(WIDGETS, 'record') ?? {};
     return owner === productKey(product) && list?.length ? list : null;
@@ -56,7 +56,7 @@ export class ProductWidgetsService {
     this.storage.removeData(WIDGETS);
   }
 
-  /** Stores which cards the selected product has. Its balances and debts are then asked for anew. */
+  /** Stores which cards the selected product has, and drops its balances and debts, so that they are loaded again. */
   setCards(product: Product, list: readonly ProductWidget[]): SelectedProduct {
     const widgets = shownWidgets(product, list);
     this.productService.updateSelectedProduct(product, {
@@ -71,8 +71,8 @@ export class ProductWidgetsService {
   }
 
   /**
-   * The selected product with its widgets. A link or a quick tap may have left the home before they
-   * came: then they are asked for here.
+   * The selected product with its widgets. They are loaded here when a link or a quick tap has left the home before the
+   * home had them.
    */
   ofSelected(): Observable<SelectedProduct> {
     const product = this.productService.selectedProduct.current!;
@@ -85,7 +85,10 @@ export class ProductWidgetsService {
   }
 }
 
-/** Cards that are switched on. A bundle with several mobile lines has no card for passing on gigabytes. */
+/**
+ * Cards that are switched on. For a bundle, the card for passing on gigabytes ignores the back end's switch: it shows
+ * unless the bundle has several mobile lines.
+ */
 function shownWidgets(product: Product, list: readonly ProductWidget[]): ProductWidget[] {
   const passes = (product.phonesList?.length ?? 0) <= 1;
   return list

@@ -16,7 +16,7 @@ beforeEach(() => {
   service = TestBed.inject(ProductService);
 });
 
-it('selects the product again that a flow has put aside', () => {
+it("selects the customer's product again after a flow has worked on others", () => {
   service.setContractedProducts(['own', 'detour', 'new choice'].map((one) => product(one)));
   const choose = (identifier: string) => {
     service.setDataSelectedProduct(product(identifier));
@@ -34,7 +34,7 @@ it('selects the product again that a flow has put aside', () => {
 });
 
 it.each([{}, product('gone'), { ...product('own'), productID: 11 }])(
-  'ignores a product put aside that the customer does not have: %o',
+  'does not return to a stored product that the customer does not have: %o',
   (stored) => {
     service.setContractedProducts([product('own'), product('other')]);
     service.setDataSelectedProduct(product('other'));
@@ -49,7 +49,7 @@ it.each([{}, product('gone'), { ...product('own'), productID: 11 }])(
   },
 );
 
-it('drops late news of a product that is no longer selected', () => {
+it('drops late data of a product that is no longer selected', () => {
   service.setDataSelectedProduct(product('first'));
   service.setDataSelectedProduct(product('second'));
   service.updateSelectedProduct(product('first'), { debts: ['late'] });
@@ -61,7 +61,7 @@ it('drops late news of a product that is no longer selected', () => {
   });
 });
 
-it('forgets the line of the bundle when another product is selected', () => {
+it('forgets the line that was chosen in a bundle when another product is selected', () => {
   const selected = TestBed.inject(SelectedProductService);
   const line = { ...product('987654321', 12), widgets: null, balances: null };
   service.setDataSelectedProduct(product('bundle', 1));

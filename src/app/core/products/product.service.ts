@@ -28,7 +28,7 @@ export const productKey = ({
   identifier,
 }: Pick<ContractedProduct, 'productID' | 'identifier'>) => `${productID} ${identifier}`;
 
-/** Answers that have to be asked for anew. */
+/** Clears the fields of the selected product whose data have to be loaded again. */
 export const NOTHING_KNOWN = { balances: null, debts: null, balanceToUp: null };
 
 interface ServiceLoading {
@@ -73,7 +73,7 @@ export class ProductService {
     inject(SessionEvents).ended$.subscribe(() => this.defaultValuesProducts());
   }
 
-  /** Sorts the given list in place, and marks new lines in it: start-up selects one of these objects. */
+  /** Sorts the given list and marks new lines in the given objects, because start-up then selects one of them. */
   setContractedProducts(products: ContractedProduct[], reply?: ProductInventoryResponse): void {
     products.sort((one, other) => (one.order ?? 0) - (other.order ?? 0));
     const isNewDischarge = reply?.additionalData?.[0]?.value === '0';
@@ -99,7 +99,7 @@ export class ProductService {
     this.selected.store(buildSelectedProduct(product, extras));
   }
 
-  /** Changes what is known of a product. News about one that is no longer selected is dropped. */
+  /** Changes data of the selected product. Does nothing when `about` is no longer the selected product. */
   updateSelectedProduct(
     about: Pick<ContractedProduct, 'productID' | 'identifier'>,
     news: Partial<Omit<SelectedProduct, 'productID' | 'identifier'>>,
@@ -147,8 +147,9 @@ export class ProductService {
   }
 
   /**
-   * Remembers the customer's choice while a flow works on another line. With `keep` the flow stores it, unless one is
-   * stored already; without it the home selects it again, if the customer still has it.
+   * Remembers the customer's product while a flow works on another one. The flow calls it with `keep` true: it stores
+   * `product`, unless one is stored already. The home calls it with `keep` false: it selects the stored product again, if
+   * the customer still has that.
    */
   verifyProductDefault(keep: boolean, product?: SelectedProduct | null): void {
     const stored = this.storage.getJsonData<SelectedProduct>(ASIDE, 'record');
@@ -164,7 +165,7 @@ export class ProductService {
     this.storage.removeData(ASIDE);
   }
 
-  /** Passes a balances reply to those who are listening now. It is not kept. */
+  /** Passes a balances reply to the cards that are listening now. The reply is not stored. */
   addSaldo(balances: unknown, speed?: string): void {
     if (speed) notePlanData(this.storage, speed);
     this.saldos.next(balances);
@@ -187,21 +188,24 @@ export class ProductService {
     clearAnswers(this.storage);
   }
 
-  /** The same after an order, but keeps the gigabytes of the line's plan, which the order's last reports name. */
+  /** Drops them after an order, but keeps the gigabytes of the line's plan: reports about the order still need them. */
   clearOrderedServices(): void {
     const speed = planData(this.storage);
     this.clearInfoServices();
     if (speed) notePlanData(this.storage, speed);
   }
 
-  /** Call it after a payment or an order, also when its end is unknown: balances and debts are then asked for anew. */
+  /** Call it after a payment or an order, also when its result is unknown: balances and debts are then loaded again. */
   forgetAnswers(): void {
     this.clearInfoServices();
     const product = this.selected.current;
     if (product) this.updateSelectedProduct(product, NOTHING_KNOWN);
   }
 
-  /** Call it when an order or a payment may still arrive: for a quarter of an hour the home then asks anew. */
+  /**
+   * Call it when an order or a payment may still arrive: for a quarter of an hour, balances and debts are then loaded
+   * again each time the home shows.
+   */
   expectChange(): void {
     this.changesUntil = Date.now() + LATE_ARRIVAL;
     this.forgetAnswers();

@@ -32,7 +32,7 @@ export function isProductsCacheExpired(storage: StorageService): boolean {
   if (!settings) return false;
   const loaded = storage.getData(LOADED) ?? noteDefaultTime(storage);
   const hours = Math.trunc((Date.now() - parseLocal(loaded).getTime()) / HOUR);
-  // a time ahead was written while the phone's clock was wrong: the products may have any age
+  // a time in the future was written while the phone's clock was wrong: the products may have any age
   return (hours < 0 ? Infinity : hours) >= Number(settings.productsexpirationtime);
 }
 
@@ -43,7 +43,7 @@ export function clearAnswers(storage: StorageService): void {
     if (key !== 'infoServiceDetailPlanMovil' || !keepsPlan) storage.removeData(key);
 }
 
-/** Replaces a missing time of loading by the same hour last Saturday, one to seven days back. */
+/** When the time of loading is missing, the products count as loaded last Saturday, at this hour. */
 function noteDefaultTime(storage: StorageService): string {
   const saturday = new Date();
   saturday.setDate(saturday.getDate() - saturday.getDay() - 1);

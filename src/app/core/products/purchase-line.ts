@@ -1,7 +1,7 @@
 import { ContractedProduct } from './product-records';
 import { isBundleProduct, isMobileProduct } from './product-types';
 
-/** The line that a purchase is for: of the bundle the one that the customer was looking at, else its first. */
+/** The line that a purchase is for. In a bundle this is `lookedAt`, the line in view, or else the first line. */
 export function purchaseLine(
   product: Pick<ContractedProduct, 'productID' | 'identifier' | 'phonesList'>,
   lookedAt?: string,
@@ -11,6 +11,6 @@ export function purchaseLine(
   return line?.identifier || product.identifier;
 }
 
-/** Whether there is a line to buy for: homes have none, nor have some bundles. */
+/** True when there is a mobile line to buy for. Some bundles have none. */
 export const hasLine = (product: ContractedProduct): boolean =>
   isMobileProduct(product) || (isBundleProduct(product) && !!product.phonesList?.length);

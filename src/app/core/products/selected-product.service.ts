@@ -4,7 +4,7 @@ import { SelectedJxLine, SelectedProduct } from './product-records';
 import { isBundleProduct } from './product-types';
 import { ProductService } from './product.service';
 
-/** What a flow acts on: the selected product, or the part of the bundle that was chosen for the flow. */
+/** Gives the product that a flow works on: the selected one, or the part that was chosen in a bundle. */
 @Injectable({ providedIn: 'root' })
 export class SelectedProductService {
   private readonly productService = inject(ProductService);
@@ -22,6 +22,7 @@ export class SelectedProductService {
     return this.productService.selectedProduct.current;
   }
 
+  /** Null when the selected product is a bundle in which no part was chosen. */
   get currentProduct(): SelectedProduct | SelectedJxLine | null {
     const product = this.selectedProduct;
     return isBundleProduct(product) ? this.chosenPart : product;
