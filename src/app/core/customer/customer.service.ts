@@ -29,7 +29,7 @@ export interface CustomerNames {
   lastName?: string;
 }
 
-/** The signed-in customer, and the home cards that this customer's product has. */
+/** The signed-in customer, and the cards that the home shows for the selected product. */
 @Injectable({ providedIn: 'root' })
 export class CustomerService {
   private readonly storage = inject(StorageService);
@@ -58,7 +58,7 @@ export class CustomerService {
     this.selectedCustomer.store(customer);
   }
 
-  /** Completes the record with what start-up has noted of the signed-in user. */
+  /** Stores the customer, completed with the facts that start-up has stored about the signed-in user. */
   setDataCustomer(
     customer: CustomerModel,
     documentType?: string,
@@ -90,7 +90,7 @@ export class CustomerService {
     });
   }
 
-  /** Stores the selectors of the home's cards in their order, and those of service cards in a list of their own. */
+  /** Stores the selectors of the home's cards in their order. Those of service cards are also stored separately. */
   setComponentsCreated(selectors: string[]): void {
     this.storage.setJsonData(
       'servicesCreated',

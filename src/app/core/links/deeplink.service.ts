@@ -32,15 +32,15 @@ const SIGNED_OUT_PAGES = /^\/($|support|offline|maintenance|login|auth-tobe|auth
 
 const OFFLINE = `/${MainRoutes.no_connection}`;
 
-/** Hears of a tap before the page does: the tap may open another page. */
+/** Makes a listener run before those of the page, which may open another page. */
 const CAPTURE = { capture: true };
 
-/** Path of links that have their key behind a "#". They are not reported. */
+/** Path of links that have their key after a "#". These links are not reported. */
 const KEY_BEHIND_HASH = /\/app-mi-zelkoran\/?$/;
 
 /**
- * Follows links from outside: those that the phone hands to the app, and those in push messages. A link waits until the
- * customer could read how an order has ended. Its page then takes the place of all others.
+ * Opens links from outside: those that the phone hands to the app, and those in push messages. While an order is sent,
+ * a link waits until the customer could read the result. Then the page of the link replaces all open pages.
  */
 @Injectable({ providedIn: 'root' })
 export class DeeplinkService {
@@ -60,7 +60,7 @@ export class DeeplinkService {
     const errors = inject(ErrorHandler);
     const { isAwake } = this.phone;
     const isSignedIn = () => !SIGNED_OUT_PAGES.test(this.router.url);
-    // the end of a session drops its links, but not one that waits for a sign-in
+    // the end of a session drops a waiting link, but not one that waits for a sign-in
     const forgotten$ = inject(SessionEvents).ended$.pipe(filter(isSignedIn));
     const acts$ = merge(
       ...['pointerdown', 'keydown', 'backbutton'].map((event) =>
@@ -97,7 +97,7 @@ export class DeeplinkService {
   private async follow(link: string): Promise<void> {
     const page = pageOf(link);
     const address = this.links.addressOf(link)!;
-    await this.modals.closeAll(); // the page would open below them
+    await this.modals.closeAll(); // else the page would open below them
     if (!this.network.connected)
       return void (await this.router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true }));
     if (address !== page) return void (await this.openAnew(address));
@@ -111,7 +111,7 @@ export class DeeplinkService {
     await this.injector.get(QprChangeProductService).analyzeChange(path);
   }
 
-  /** Reports links of the companion call service, which end with "?app=QPR", also those that open nothing. */
+  /** Reports every link of the companion call service, even if it opens no page. These links end with "?app=QPR". */
   private async reportCompanion(link: string): Promise<void> {
     if (!this.phone.isAndroid || !isOwnLink(link)) return;
     const { pathname, search } = new URL(link);

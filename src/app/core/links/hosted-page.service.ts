@@ -4,7 +4,7 @@ import { SessionEvents } from '../session/session-events';
 import { StorageService } from '../storage/storage.service';
 import { StoredValue } from '../storage/stored-value';
 
-/** A web page to show in a frame. It is stored until the customer leaves it. */
+/** A web page to show in a frame. This record is stored until the customer leaves the page. */
 export interface ExternalPageRequest {
   title: string;
   url: string;
@@ -12,13 +12,13 @@ export interface ExternalPageRequest {
   iframe_type?: string;
   phone_recharge?: string;
   /**
-   * Set once the customer has begun to pay on the page. When a start finds it, the phone has ended the app during the
-   * payment: the customer reads that it may be under way, and the form does not come back.
+   * Set once the customer has begun to pay on the page. If a start finds "sent", the phone has ended the app during the
+   * payment: the app then says that the payment may be under way, and does not show the form again.
    */
   payment?: 'sent' | 'paid';
 }
 
-/** Storage key that is "true" while the web page is a bill that a link has opened: leaving it starts the home anew. */
+/** Storage key that is "true" while the web page is a bill that a link has opened. Leaving it reloads the app. */
 export const BILL_OF_LINK = 'deeplinkVerolis';
 
 /** Shows a web page inside the app: stores what to show, and opens `route`, whose page reads it. */
@@ -31,11 +31,11 @@ export class HostedPageService {
   );
 
   constructor() {
-    // whoever has its address could open the page as this customer
+    // anybody who has the address could open the page as this customer
     inject(SessionEvents).ended$.subscribe(() => this.externalUrl.reset());
   }
 
-  /** With `replaceUrl` it takes the place of the current page. */
+  /** With `replaceUrl` the web page replaces the current page. */
   async open(route: string, page: ExternalPageRequest, replaceUrl = false): Promise<void> {
     this.setExternalUrl(page);
     await this.router.navigateByUrl(route, { replaceUrl });

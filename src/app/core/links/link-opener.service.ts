@@ -5,7 +5,7 @@ import { Browser, WindowBar } from '../../platform/browser';
 
 const { brand, dynamic, shortener } = environment.appLinkHosts;
 
-/** Beginnings of links that lead into the app. The key follows them. */
+/** Beginnings of links that lead into the app. The rest of the link is its key. */
 const DeepLinkPrefixes = [
   `zelkoran://${brand}/app-mi-zelkoran?route=`,
   `https://${brand}/app-mi-zelkoran/#`,
@@ -19,7 +19,7 @@ const GAMES = '/extranet/to-play/iframe/to-play';
 
 const OUTSIDE = ['http:', 'https:', 'tel:', 'mailto:', 'zelkoran:'];
 
-/** Scheme of a link, such as "https:"; null when it cannot be read. The app follows only some schemes. */
+/** Scheme of a link, such as "https:"; null when the link cannot be read. */
 export function schemeOf(link: string): string | null {
   try {
     return new URL(link).protocol;
@@ -44,8 +44,8 @@ export const isOwnLink = (link: string): boolean => {
 };
 
 /**
- * Path of the signed-in page that a link into the app names; null when it names none. Parameters are left out, because
- * pages take values from them.
+ * Path of the signed-in page that a link into the app names; null when it names none. Parameters are left out: pages
+ * take values from them, and anybody can write a link.
  */
 export function pageOf(link: string): string | null {
   if (!isOwnLink(link)) return null;
@@ -59,7 +59,7 @@ export function pageOf(link: string): string | null {
 
 /** The link that a long dynamic link carries in "?link="; null when there is none. */
 function wrappedLink(link: string): string | null {
-  // not by `URL`: the carried link may have a hash that is not encoded
+  // `URL` would cut the inner link at its hash, which may not be encoded
   return new URLSearchParams(link.slice(link.indexOf('?') + 1)).get('link');
 }
 
@@ -80,20 +80,20 @@ export class LinkOpenerService {
     if (/^https?:$/.test(schemeOf(link) ?? '')) this.browser.openAbove(link, bar);
   }
 
-  /** Opens the app's page for a link, above the current one; false when the link leads elsewhere. */
+  /** Opens the app's page for a link, above the current page. Returns false when the app has no page for the link. */
   openInApp(link: string): boolean {
     const address = this.keyAddress(link) ?? (schemeOf(link) === 'zelkoran:' ? pageOf(link) : null);
     if (address) void this.router.navigateByUrl(address);
     return !!address;
   }
 
-  /** Address of the app's page for a link; null when it leads elsewhere, also to the operator's web site. */
+  /** Address of the app's page for a link; null when the app has none, as for the operator's web site. */
   addressOf(link: string): UrlTree | string | null {
     if (!isOwnLink(link)) return null;
     return this.keyAddress(wrappedLink(link) ?? link) ?? pageOf(link);
   }
 
-  /** Address that the link's key leads to; null when it has none. */
+  /** Address for the link's key; null when the link has no key. */
   private keyAddress(link: string): UrlTree | null {
     const prefix = DeepLinkPrefixes.find((start) => link.startsWith(start));
     if (!prefix) return null;

@@ -13,7 +13,7 @@ interface Question {
 export class GlobalUtils {
   private readonly modals = inject(ModalOpenerService);
 
-  /** Resolves with the answer; closing the question is a no. */
+  /** Resolves with true for yes. Closing the question means no. */
   async confirmationAlert(
     message: string,
     { second = 'Cancelar', third = 'Aceptar', isLogout = false }: Question = {},

@@ -6,7 +6,7 @@ import { NEVER, Observable, take } from 'rxjs';
 const nameOf = ({ header, message }: AlertOptions) =>
   header ?? (typeof message === 'string' ? message : 'Aviso');
 
-/** Role with which an overlay closes when another page replaces the one below it: the customer has not answered. */
+/** Role with which an overlay closes when another page replaces the page below: the customer has not answered. */
 export const GIVEN_UP = 'given-up';
 
 /** Options for a sheet at the lower edge, as high as its content. */
@@ -14,15 +14,15 @@ export const SHEET = { cssClass: 'mz-sheet' };
 
 type Overlay = HTMLIonModalElement | HTMLIonAlertElement;
 
-/** Milliseconds after a tap in which a second one means the same. */
+/** Milliseconds after a tap in which another tap counts as the second of two quick taps. */
 const SECOND_TAP = 500;
 
 /** Title of the page in view. Ionic has made it focusable when the page opened. */
 const TITLE = 'ion-router-outlet > .ion-page:not(.ion-page-hidden) :is(h1, [role=heading])';
 
 /**
- * Gives the focus to the page's title when nothing has it: Ionic returns it to the button that has opened the overlay,
- * which may be gone.
+ * Moves the focus to the page's title when nothing has the focus. Ionic returns the focus to the button that has opened
+ * the overlay, but this button may be gone.
  */
 function focusPage(): void {
   if (document.activeElement === document.body)
@@ -34,12 +34,12 @@ function focusPage(): void {
 export class ModalOpenerService {
   private readonly injector = inject(Injector);
   private modalInjector?: Injector;
-  /** Overlays that were asked for just now, by component or name. A second quick tap gets the same one. */
+  /** Overlays that are opening or have just opened, by component or name. A second quick tap gets the same overlay. */
   private readonly opening = new Map<unknown, Promise<HTMLElement | null>>();
 
   /**
-   * `label` is the modal's name for screen readers. A modal that opens unasked has to end with its page: `until$`
-   * closes it. If that happens before it shows, the promise never resolves.
+   * `label` is the modal's name for screen readers. `until$` closes the modal: a modal that opens without a tap has to
+   * close with its page. If `until$` emits before the modal shows, the promise never resolves.
    */
   open(
     label: string,
@@ -117,7 +117,7 @@ export class ModalOpenerService {
       forget();
       return null;
     }
-    void overlay.onWillDismiss().then(forget); // it can be opened again at once
+    void overlay.onWillDismiss().then(forget); // the next tap can open it again at once
     await overlay.present();
     void overlay.onDidDismiss().then(focusPage); // runs after Ionic has given the focus back
     setTimeout(forget, SECOND_TAP);

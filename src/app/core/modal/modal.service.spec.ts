@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ModalOpenerService } from './modal-opener.service';
 import { ModalService, ModalType } from './modal.service';
 
-it('does not open the error of a start that was aborted meanwhile', async () => {
+it('does not show an error of the start when the start was aborted meanwhile', async () => {
   const open = vi.fn(() => new Promise<never>(() => undefined));
   TestBed.configureTestingModule({
     providers: [{ provide: ModalOpenerService, useValue: { open } }],

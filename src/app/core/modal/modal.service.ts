@@ -14,7 +14,7 @@ import { GIVEN_UP, ModalOpenerService } from './modal-opener.service';
 export const ModalType = { error: 1, noServices: 2, errorWithCode: 9 } as const;
 export type ModalType = (typeof ModalType)[keyof typeof ModalType];
 
-/** Codes of a session whose renewal was refused. The statuses in brackets are no refusal. */
+/** Error codes that mean: the gateway has refused to renew the session. The statuses in brackets are no refusal. */
 const REFUSED = /^MSRT-(?!(0|429|502|503|504)$)/;
 
 /** Role with which a modal closes when its own button has ended the session. */
@@ -24,11 +24,11 @@ export interface AppModalParams {
   type: ModalType;
   /** Event that is reported when the modal opens. */
   event?: AppEvent | null;
-  /** The code that an error shows, or whom the "no services" notice is about. */
+  /** The code that an error shows, or the customer in the "no services" notice. */
   extras?: string | { documentNumber?: string } | null;
 }
 
-/** Something around the customer's home that may disturb a service. */
+/** An event near the customer's home that may disturb a service. */
 export interface ProactiveNotice {
   /** CCEE: a power cut. TTPP: planned works. AAMM: a fault. */
   category: 'CCEE' | 'TTPP' | 'AAMM';
@@ -49,7 +49,7 @@ export class ModalService {
   private readonly startUp = inject(StartUpService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
 
-  /** True once start-up has asked for permissions. The on-boarding slides wait for it. */
+  /** True once start-up has asked for permissions. The on-boarding slides wait until then. */
   private readonly prominentModalDismiss = new BehaviorSubject(false);
 
   async onOpenModal(
@@ -93,9 +93,9 @@ export class ModalService {
   }
 
   /**
-   * Goes on after an error at the start. After the first one the start runs again, after the second the home opens with
-   * what the phone has stored. Customers have to sign in again only when their session was refused twice, or when they
-   * are new and their products failed to load twice. A missing answer is no refusal.
+   * Decides what follows an error of the start. After the first error the start runs again. After the second, the home
+   * opens with the data that the phone has stored. Customers have to sign in again only when the gateway has refused
+   * their session twice, or when they are new and their products failed to load twice. A missing answer is no refusal.
    */
   private async goLoginOrHome(code: AppModalParams['extras']): Promise<void> {
     const attempt = this.storage.setLoginAttempt();

@@ -147,9 +147,8 @@ export class ProductService {
   }
 
   /**
-   * Remembers the customer's product while a flow works on another one. The flow calls it with `keep` true: it stores
-   * `product`, unless one is stored already. The home calls it with `keep` false: it selects the stored product again, if
-   * the customer still has that.
+   * Remembers the customer's product while a flow works on another one. With `keep` a flow stores `product`, unless one
+   * is stored already. Without `keep` the home selects the stored product again, if the customer still has it.
    */
   verifyProductDefault(keep: boolean, product?: SelectedProduct | null): void {
     const stored = this.storage.getJsonData<SelectedProduct>(ASIDE, 'record');
