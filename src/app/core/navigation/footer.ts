@@ -3,8 +3,8 @@ import { Params, Routes } from '@angular/router';
 export type FooterTabId = 'home' | 'bills' | 'support' | 'store' | 'club';
 
 /**
- * What the `data` of a signed-in page's route can say about the footer. It also holds for child routes. By default the
- * footer shows, with the home's tab marked.
+ * Fields for the `data` of a signed-in page's route, and of its child routes. Without them the footer shows, with the
+ * home's tab marked.
  */
 export interface FooterData {
   footer?: boolean | ((params: Params) => boolean);

@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 
 /**
- * Leads from this page to the one below, and says whether there was one. A second quick tap, while the page slides out,
- * is ignored: it would lead a page too far.
+ * Returns a function that goes back to the page below, and resolves with false when there is none. While the page
+ * slides out, another tap does nothing: it would go back two pages.
  */
 export function onePageBack(): () => Promise<boolean> {
   const nav = inject(NavController);

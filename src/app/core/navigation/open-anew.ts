@@ -7,8 +7,8 @@ import { goHome } from '../go-home';
 const BLANK = 'intranet/blank';
 
 /**
- * Opens a page in place of all others, and creates it anew. Without the empty page in between, Ionic would show a page
- * that is already open again, with what was filled in there.
+ * Returns a function that closes all pages and opens a new one. An empty page opens in between: otherwise, when the
+ * page is already open, Ionic would show the old one, with everything that the customer has filled in.
  */
 export function openAnew(): (address: string | UrlTree) => Promise<unknown> {
   const nav = inject(NavController);

@@ -5,7 +5,7 @@ import { isHandled } from '../api/handled-error';
 import { coverBelowHeader } from '../spinner/below-header';
 import { SEE_THROUGH } from '../spinner/external-spinner.service';
 
-/** Loads what a page cannot do without, under a cover that leaves the page's header in use. */
+/** Loads the data that a page needs. Meanwhile a transparent cover blocks the page, but not its header. */
 @Injectable({ providedIn: 'root' })
 export class PageSetUpService {
   private readonly router = inject(Router);

@@ -9,14 +9,14 @@ import { openAnew } from './open-anew';
 
 /**
  * Marks a navigation that opens an area, as a tab of the footer does. If the area's page is still open for another
- * product, it is created anew.
+ * product, a new page replaces it.
  */
 export const OPENS_AREA = { info: 'opens' };
 
 /**
- * Makes sure that the page that shows is about the selected product. Pages stay alive below while another product is
- * picked, for example among the bills. Whoever goes back to such a page gets the home instead. Whoever opens its area
- * gets the page created anew.
+ * Makes sure that the page in view is about the selected product. The customer may pick another product, for example
+ * among the bills, while pages about the former product are still open below. When the customer goes back to such a
+ * page, the home opens instead. When the customer opens the page's area, a new page replaces it.
  */
 @Injectable({ providedIn: 'root' })
 export class PagesOfProduct {
@@ -26,7 +26,7 @@ export class PagesOfProduct {
   private readonly goHome = goHome();
   private readonly openAnew = openAnew();
 
-  /** Which product was selected when a page showed last. */
+  /** The product that was selected when a page was last in view, by page. */
   private readonly shownFor = new WeakMap<Node, string>();
 
   constructor() {
@@ -35,7 +35,7 @@ export class PagesOfProduct {
       void (this.opensArea ? this.openAnew(this.router.url) : this.goHome());
       return false;
     };
-    // a page on which the customer picks a product is about that one from then on
+    // when the customer picks a product on a page, the page is about that product from then on
     merge(this.inView.pages, this.productService.picked$).subscribe(() => {
       const { picked } = this;
       if (picked) for (const page of this.inView.pages.value) this.shownFor.set(page, picked);

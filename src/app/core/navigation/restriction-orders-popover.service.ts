@@ -3,7 +3,7 @@ import { GIVEN_UP, ModalOpenerService } from '../modal/modal-opener.service';
 import { OrderDebtValidation } from '../restrictions/restrictions';
 import { StartUpService } from '../start-up/start-up.service';
 
-/** Says above a page why it cannot be used yet. */
+/** Opens a notice above a page that says why the customer cannot use the page yet. */
 @Injectable({ providedIn: 'root' })
 export class RestrictionOrdersPopoverService {
   private readonly modals = inject(ModalOpenerService);
@@ -17,6 +17,6 @@ export class RestrictionOrdersPopoverService {
       await import('../../shared/stoppers/stopper-generic.component');
     const modal = await this.modals.open('Aviso', StopperGenericComponent, { validation, destiny });
     const { data, role } = await modal.onDidDismiss<boolean>();
-    if (!data && role !== GIVEN_UP) this.startUp.open(); // the page below is of no use
+    if (!data && role !== GIVEN_UP) this.startUp.open(); // the customer cannot use the page below
   }
 }

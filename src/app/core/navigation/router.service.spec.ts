@@ -18,7 +18,7 @@ const line: ContractedProduct = {
 };
 const overdue = { data: { invoiceList: [{ expiration: 1, dueDate: '2026-01-02' }] } };
 
-describe('the way into a partner offer', () => {
+describe('opening a partner offer', () => {
   let http: HttpTestingController;
   let products: ProductService;
   let opened: unknown[];
@@ -109,9 +109,9 @@ describe('the way into a partner offer', () => {
   });
 
   it.each([
-    { choice: 'the payment', data: true, restarts: 0 },
-    { choice: 'the way back', data: undefined, restarts: 1 },
-  ])('tells the reason above the destination, and follows $choice', async ({ data, restarts }) => {
+    { choice: 'pays, and stays there', data: true, restarts: 0 },
+    { choice: 'goes back to the start', data: undefined, restarts: 1 },
+  ])('says why above the destination. The customer $choice', async ({ data, restarts }) => {
     const closed = Promise.resolve({ data });
     modal.open.mockResolvedValue({ onDidDismiss: () => closed });
     enter(true);
@@ -124,7 +124,7 @@ describe('the way into a partner offer', () => {
     expect(startUp.open).toHaveBeenCalledTimes(restarts);
   });
 
-  it('checks nothing for a suspended line, nor while codes are blocked', async () => {
+  it('checks nothing for a suspended line, or while codes are blocked', async () => {
     products.setDataSelectedProduct({ ...line, status: 'suspended' });
     modal.open.mockResolvedValue({ onDidDismiss: () => Promise.resolve({}) });
     enter();

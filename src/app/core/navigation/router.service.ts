@@ -33,13 +33,13 @@ import { RestrictionOrdersPopoverService } from './restriction-orders-popover.se
 export interface NavigationActionContext {
   name: string;
   type: ComponentType;
-  /** The page it happened on. */
+  /** The page of the tap. */
   origin: string;
 }
 
 export interface GuardedNavigationOptions {
   transactionType: string;
-  /** Where the customer reads what keeps the flow closed: true for a notice above the destination, false for a page. */
+  /** How the customer learns why the flow is closed: true for a notice above the destination, false for a page. */
   isModal: boolean;
   /** Name of the offer. Reports, spinner and stoppers depend on it. */
   destiny: string;
@@ -95,7 +95,10 @@ export class RouterService {
     return this.modalSuspensionService.openModaleSuspension(product, label);
   }
 
-  /** Opens a partner's offer. Its own pages say when too many codes have blocked it. */
+  /**
+   * Opens a partner's offer. Only for a `label` with "disney" it checks orders and bills first, unless too many codes
+   * have blocked the offer: then the offer's own pages say so.
+   */
   async navigateBlockedTokenEmail(
     commands: readonly string[],
     label: string,
@@ -136,7 +139,7 @@ export class RouterService {
       .pipe(
         map(mapRestrictionResult),
         whilePicked(this.productService.picked$),
-        takeUntil(this.leaves$), // a customer who has gone elsewhere is not called back
+        takeUntil(this.leaves$), // when the customer has gone to another page, that page stays
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
@@ -160,7 +163,7 @@ export class RouterService {
     const attributes = {
       [Keys.componentName]: context.name,
       [Keys.componentType]: context.type,
-      [Keys.componentSubType]: 'ENTRYPONT', // spelt so in the reports
+      [Keys.componentSubType]: 'ENTRYPONT', // the reports expect this spelling
       [Keys.actionType]: 'NAVIGATE' satisfies ActionType,
       [Keys.actionTarget]: target,
       [Keys.actionOrigin]: context.origin,
@@ -188,7 +191,7 @@ export class RouterService {
       firebasePlain: isStreaming(destiny) ? 'view_spinner_p0_zelkoranapp' : undefined,
     });
     this.spinner.showExternalSpinner$({
-      ...this.belowHeader(), // the way back stays in reach
+      ...this.belowHeader(), // the customer can still go back
       flowName: SPINNERS[destiny.toUpperCase()] ?? 'streaming zelkoran spinner',
     });
   }
@@ -203,7 +206,7 @@ export class RouterService {
     });
   }
 
-  /** Opens the error above the page that asked, so that the customer can go back to it. */
+  /** Opens the error page above the current page, so that the customer can go back. */
   private onNavigateToError(destiny: string, error: HttpErrorResponse, replaceUrl: boolean): void {
     if (destiny === 'Star+') {
       const error_descripcion = describeFailedCheck(error);
