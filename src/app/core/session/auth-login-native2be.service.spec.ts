@@ -70,7 +70,7 @@ describe('session', () => {
     replies.next({ jwt: token({ accessTokenAzure: 'new', refreshTokenAzure: 'second' }) });
   };
 
-  it('refreshes once for all calls that come meanwhile, and again for a later one', async () => {
+  it('refreshes once for all calls that come meanwhile, and again for a later call', async () => {
     const outcomes = Promise.all([1, 2, 3].map(() => session.refreshSession()));
     await answerRefresh();
     await expect(outcomes).resolves.toEqual(Array(3).fill('refresh-success'));
@@ -80,7 +80,7 @@ describe('session', () => {
     await vi.waitFor(() => expect(getRefreshToken).toHaveBeenCalledTimes(2));
   });
 
-  it('leaves nothing in storage when it ends, also when a refresh is still running', async () => {
+  it('leaves nothing in storage when it ends, even while a refresh is running', async () => {
     const storage = TestBed.inject(StorageService);
     const events = TestBed.inject(SessionEvents);
     const seen: string[] = [];
@@ -99,7 +99,7 @@ describe('session', () => {
     expect(seen).toEqual(['ended, null', 'signed in: false']);
   });
 
-  it('stays ended when its new tokens have come just before', async () => {
+  it('stays ended when new tokens have come just before the sign-out', async () => {
     const refresh = session.refreshSession();
     await answerRefresh();
     await session.logout();

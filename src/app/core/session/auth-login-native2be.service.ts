@@ -10,21 +10,21 @@ import { decodeJwt } from './jwt';
 import { SessionEvents } from './session-events';
 import { LoginTokenClaims, RefreshOutcome, StoredUserData } from './session-records';
 
-/** What the former sign-in has left on the phone: its token, and a remembered password. */
+/** Secrets that the former sign-in has left on the phone: its token, and a remembered password. */
 const FORMER_SECRETS = ['sessionToken', 'authData'];
 
 const LIFE = 'accessTokenLife';
 
-/** When the access token has come, and when it ends, by the phone's own clock, which may be wrong. */
+/** When the access token came, and when it ends, both by the phone's own clock: that clock may be wrong. */
 interface TokenLife {
-  /** End of the token that this record is about, in seconds since 1970. */
+  /** The token's end as the token names it, in seconds since 1970. Shows to which token this record belongs. */
   exp: number;
   /** Both in seconds since 1970. */
   from: number;
   until: number;
 }
 
-/** Keys that a sign-in has stored for the new session. They stay when the former one is cleared. */
+/** Keys that a sign-in has stored for the new session. They stay when the former session is cleared. */
 const OF_THE_NEW_SESSION = [
   'jwt_login_tobe',
   'valueDepthValidateProducConvergent',
@@ -49,7 +49,7 @@ export class AuthLoginNative2BeService {
   private readonly authToBeHttpService = inject(AuthToBeHttpService);
   readonly secureStorage = inject(SecureStorageService);
 
-  /** Whether the session came from a mobile number and a one-time code. */
+  /** True when the customer has signed in with a mobile number and a one-time code. */
   readonly isLoginOTP = new BehaviorSubject(isSignedInByNumber(this.storage));
   private refreshing?: Promise<RefreshOutcome>;
   /** Number of sessions that have ended since the app started. */
@@ -88,13 +88,13 @@ export class AuthLoginNative2BeService {
     return this.isTokenValid();
   }
 
-  /** Signs in with a token that has just come. It fails without a usable one, and never takes an older stored one. */
+  /** Signs in with this token. Fails when it cannot be read, and never uses an older, stored token instead. */
   async signIn(jwt: string | undefined): Promise<void> {
     await this.storeJWT(jwt);
     await this.decodeJWTAndSetInfoUser();
   }
 
-  /** The first half of `signIn`, for a flow that still has something to show. */
+  /** The first half of `signIn`, for a flow that shows another page before the session begins. */
   async storeJWT(jwt: string | undefined): Promise<void> {
     if (!jwt || !decodeJwt(jwt)) throw new Error('The sign-in token cannot be read.');
     await this.secureStorage.set('jwt_login_tobe', jwt);
@@ -130,8 +130,8 @@ export class AuthLoginNative2BeService {
   }
 
   /**
-   * Renews the tokens. Calls that come meanwhile share the outcome. It never fails: check `isTokenValid` afterwards.
-   * With "poll" no page opens for a missing network.
+   * Renews the tokens. Calls that come meanwhile share the outcome. The promise never rejects: check `isTokenValid`
+   * afterwards. With "poll" no page opens for a missing network.
    */
   refreshSession(purpose: 'ask' | 'poll' = 'ask'): Promise<RefreshOutcome> {
     return (this.refreshing ??= this.refresh(purpose).finally(() => (this.refreshing = undefined)));
@@ -146,7 +146,7 @@ export class AuthLoginNative2BeService {
     this.events.loginStatusChanged.next(false);
   }
 
-  /** Clears a session that is left when somebody signs in: the new customer must see nothing of the former one. */
+  /** Clears a former session when somebody signs in: the new customer must see nothing of the former customer. */
   private async endFormerSession(): Promise<void> {
     const hasSession = (await this.getRefreshToken()) !== null;
     if (!hasSession && !knowsProducts(this.storage)) return;
@@ -180,7 +180,7 @@ export class AuthLoginNative2BeService {
       );
       const claims = decodeJwt<LoginTokenClaims>(jwt);
       if (!claims) throw new Error('The refreshed token cannot be read.');
-      // the customer may have signed out meanwhile: the old session must not live again
+      // the customer may have signed out meanwhile: the old session must not come back
       if (ended !== this.ended) throw new Error('The session has ended.');
       await this.storeTokens(claims);
       return 'refresh-success';
@@ -190,7 +190,7 @@ export class AuthLoginNative2BeService {
   }
 
   private async storeTokens(claims: LoginTokenClaims): Promise<void> {
-    // both before anything else can happen: a sign-out that begins now removes both
+    // both calls start at once, so that a sign-out that begins now comes after both and removes both tokens
     await Promise.all([
       this.secureStorage.set('access_token', claims.accessTokenAzure),
       this.secureStorage.set('refresh_token', claims.refreshTokenAzure),
@@ -201,7 +201,7 @@ export class AuthLoginNative2BeService {
     this.storage.setJsonData(LIFE, { exp, from, until: from + exp - iat } satisfies TokenLife);
   }
 
-  /** Seconds until the access token ends; 0 when there is none, or none that can be read. */
+  /** Seconds until the access token ends; 0 when it is missing or cannot be read. */
   private async secondsLeft(): Promise<number> {
     const token = await this.getAccessToken();
     const { exp } = (token && decodeJwt<TokenTimes>(token)) || {};

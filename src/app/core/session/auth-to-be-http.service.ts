@@ -29,7 +29,7 @@ export class AuthToBeHttpService {
     return this.post<{ jwt: string }>(LoginGatewayApiPaths.refreshtoken, body, purpose);
   }
 
-  /** Sends a code. Two taps send one; another customer or contact gets one of its own. */
+  /** Sends a code. Two quick taps send one code; another customer or contact gets another code. */
   generateCodeOtp(body: CodeSendRequest): Observable<{ flagOriginLine?: string }> {
     return this.codes.run(
       () => this.post(LoginGatewayApiPaths.generatecodeotp, body, 'send'),
@@ -45,7 +45,7 @@ export class AuthToBeHttpService {
     return this.post<unknown>(LoginGatewayApiPaths.validatecaptcha, body, 'send');
   }
 
-  /** Any of the gateway's operations. */
+  /** Calls any operation of the gateway. */
   post<T>(path: string, body: object, purpose: Purpose): Observable<T> {
     return this.apiService
       .setUrlExternallPathLoginToBe(path)

@@ -32,10 +32,10 @@ export class AuthenticationService {
     this.storage.setData('tokenFCM', token);
   }
 
-  /** Notes the token once the back end has it: after a failure the next try sends it again. */
+  /** Stores the token only when the back end has it. After a failure the next try sends it again. */
   registerFCM(registration: PushRegistration): Observable<unknown> {
     return this.push(registration, 'POST').pipe(
-      takeUntil(this.ended$), // the next customer registers anew
+      takeUntil(this.ended$), // else the phone would count as registered, and the next customer would get no messages
       tap(() => this.setTokenFCM(registration.token)),
     );
   }

@@ -2,7 +2,7 @@ import { StorageService } from '../storage/storage.service';
 
 const BY_NUMBER = 'isLoginOTP';
 
-/** True when the customer has signed in with a mobile number and a code. He then sees that line alone. */
+/** True when the customer has signed in with a mobile number and a code. This customer sees only that line. */
 export const isSignedInByNumber = (storage: StorageService): boolean =>
   storage.getData(BY_NUMBER) === 'true';
 

@@ -1,4 +1,4 @@
-/** The payload of a token. The back ends verify signatures; the app only reads. */
+/** Payload of a token; null when it cannot be read. The app does not check the signature: the back ends do. */
 export function decodeJwt<T>(token: string): T | null {
   try {
     const payload = token.split('.')[1].replaceAll('-', '+').replaceAll('_', '/');

@@ -3,7 +3,7 @@ import { isTimeInFuture } from './lock-times';
 
 const KEY = 'lockedUsers';
 
-/** Ends of the locks that still run, by document or mobile number. They stay when the session ends. */
+/** When each lock ends, by document or mobile number, for locks that still run. Locks outlive the session. */
 export function lockedUsers(storage: StorageService): Record<string, number> {
   const stored = storage.getJsonData<Record<string, number>>(KEY, 'record') ?? {};
   return Object.fromEntries(Object.entries(stored).filter(([, end]) => isTimeInFuture(end)));

@@ -5,7 +5,7 @@ export interface LoginTokenClaims {
   fullName: string;
   firstName: string;
   lastName: string;
-  /** Seconds since 1970, as `exp`. */
+  /** Time of issue, in seconds since 1970. `exp` is the end. */
   iat: number;
   exp: number;
   phone: string;
@@ -17,7 +17,7 @@ export interface LoginTokenClaims {
   refreshTokenAzure: string;
 }
 
-/** The signed-in user as it lies in the secure store. */
+/** The signed-in user, as the secure store holds the record. */
 export interface StoredUserData extends LoginTokenClaims {
   documentNumber: string;
   name: string;

@@ -10,7 +10,7 @@ import { ExternalSpinnerService, SEE_THROUGH } from '../spinner/external-spinner
 import { StorageService } from '../storage/storage.service';
 import { AuthLoginNative2BeService } from './auth-login-native2be.service';
 
-/** Lets a page open if `isAllowed`; else opens the start-up page, which asks to sign in. */
+/** Lets a page open if `isAllowed`. If not, the start-up page opens, which leads to the sign-in. */
 function guard(isAllowed: () => Observable<boolean> | Promise<boolean>): ReturnType<CanActivateFn> {
   const start = inject(Router).parseUrl(MainRoutes.main);
   return from(inject(Phone).ready()).pipe(

@@ -1,6 +1,6 @@
 import { StorageService } from '../storage/storage.service';
 
-/** Facts about the signed-in customer, which the start stores one by one. */
+/** Facts about the signed-in customer. The start stores each under its own key. */
 export interface Identity {
   /** "document", or "otp": by a mobile number and a code. */
   authenticationFlow: string;
@@ -21,7 +21,7 @@ export function noteIdentity(
   for (const [key, value] of Object.entries(notes)) storage.setData(`MSAL${key}`, value ?? '');
 }
 
-/** Names from the sign-in. Those of a mobile line's owner are asked for elsewhere. */
+/** Names from the sign-in. `CustomerService` loads the names of a mobile line's owner. */
 interface Names {
   fullName?: string;
   firstName?: string;
@@ -37,7 +37,7 @@ export const noteNames = (storage: StorageService, names: Names): void =>
 
 const DEPTH = 'valueDepthValidateProducConvergent';
 
-/** How deep the start looks into the inventory: each way to sign in has its own. */
+/** Depth of the inventory query, a code for the back end. It depends on the way in which the customer signed in. */
 export const inventoryDepth = (storage: StorageService): string => storage.getData(DEPTH) ?? '3';
 
 export const noteInventoryDepth = (storage: StorageService, depth: string): void =>

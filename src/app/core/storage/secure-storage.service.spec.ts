@@ -8,7 +8,7 @@ describe('secrets on a phone with an encrypted store', () => {
   const kept = new Map<string, string>();
   const resume = new Subject<void>();
   let hasScreenLock: boolean;
-  /** What goes wrong although the store opens. */
+  /** Fault of the encrypted store, although it opens. */
   let fault: 'fails to take them' | 'fails to give them back' | 'keeps nothing' | null;
 
   beforeEach(() => {
@@ -93,7 +93,7 @@ describe('secrets on a phone with an encrypted store', () => {
     expect([...kept]).toEqual([['access_token', 'of the next session']]);
   });
 
-  it('keep the last of several changes that are made at once', async () => {
+  it('keep the last of several quick changes', async () => {
     localStorage.setItem('versionApp', '1.10.2');
     const secrets = TestBed.inject(SecureStorageService);
     await Promise.all([

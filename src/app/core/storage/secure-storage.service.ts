@@ -10,23 +10,25 @@ const STORE = 'kvr_app_storage';
 export const SESSION_SECRETS = ['jwt_login_tobe', 'access_token', 'refresh_token', 'user_data'];
 
 /**
- * Keeps the session's secrets: in the phone's own encrypted store, or else under the same keys in the plain store,
- * sealed by `SecretBox`.
+ * Keeps the session's secrets in the phone's own encrypted store. When that store does not work, the secrets are in the
+ * plain store, under the same keys and encrypted by `SecretBox`.
  */
 @Injectable({ providedIn: 'root' })
 export class SecureStorageService {
   private readonly phone = inject(Phone);
   private readonly storage = inject(StorageService);
   private readonly box = inject(SecretBox);
-  /** True when the phone's own store has opened at the last attempt. */
+  /** True when the last attempt to open the phone's own store has succeeded. */
   private usable = false;
-  /** True when it has opened since the app started. It is then read even when the last attempt has failed. */
+  /**
+   * True when the phone's own store has opened since the app started. It is then read even if a later attempt fails.
+   */
   private openedOnce = false;
-  /** The latest opening or change. Reads and the next change wait for its end. */
+  /** The latest opening or change of the store. Reads and the next change wait until it has ended. */
   private latest = this.open();
 
   constructor() {
-    // the screen lock, without which Android's store does not open, may have come or gone meanwhile
+    // Android's store opens only on a phone with a screen lock, which the customer may have set or removed meanwhile
     this.phone.resume.subscribe(() => {
       this.latest = this.open();
     });
@@ -59,7 +61,7 @@ export class SecureStorageService {
     return text === null ? null : (JSON.parse(text) as T);
   }
 
-  /** Removes a secret from both stores. Until the phone's own store opens, its copy is ignored. */
+  /** Removes a secret from both stores. While the phone's own store is closed, the copy there is ignored. */
   remove(key: string): Promise<void> {
     return this.inTurn(async () => {
       this.storage.removeData(key);
@@ -68,7 +70,7 @@ export class SecureStorageService {
     });
   }
 
-  /** Makes a change after all earlier ones: of two at once, the later one has to stay. */
+  /** Makes a change after all earlier changes, so that the last of two quick changes stays. */
   private inTurn(change: () => Promise<void>): Promise<void> {
     const end = this.latest.then(change);
     this.latest = end.catch(() => undefined);
@@ -88,7 +90,7 @@ export class SecureStorageService {
     if (!this.openedOnce && this.storage.isNewInstallation) this.outdate(SESSION_SECRETS);
     await this.clearOutdated();
     for (const key of SESSION_SECRETS) {
-      // written while this store was locked, or had failed: newer than what it holds
+      // a text in the plain store is newer: it was stored while this store was locked or had failed
       const text = await this.openPlain(key);
       if (text !== null) await this.keepInPhone(key, text);
     }
@@ -96,8 +98,8 @@ export class SecureStorageService {
   }
 
   /**
-   * Stores a secret in the phone's own store. False when that does not take it, or does not give it back: then the
-   * plain store keeps it.
+   * Stores a secret in the phone's own store, and removes it from the plain store. Returns false when the phone's store
+   * does not take the secret, or does not give it back.
    */
   private async keepInPhone(key: string, value: string): Promise<boolean> {
     try {
@@ -131,7 +133,7 @@ export class SecureStorageService {
         this.noteOutdated(this.outdated.filter((other) => other !== key));
       }
     } catch {
-      // the next opening tries again; until then they are not read
+      // the next opening tries again; until then these secrets are not read
     }
   }
 
@@ -143,7 +145,9 @@ export class SecureStorageService {
     );
   }
 
-  /** Seals secrets that an earlier version has stored in the clear. Nothing waits for it: both forms can be read. */
+  /**
+   * Seals secrets that an earlier version has stored in the clear. Nothing waits for this: the app can read both forms.
+   */
   private async sealLeftovers(): Promise<void> {
     for (const key of SESSION_SECRETS) {
       const text = this.storage.getData(key);

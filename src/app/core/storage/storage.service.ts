@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { newUuid } from '../uuid';
 
-/** Storage key of the list of secrets in the phone's encrypted store that no longer count. */
+/** Storage key for the names of secrets that the phone's encrypted store still holds, but that are no longer valid. */
 export const OUTDATED_SECRETS = 'outdatedSecrets';
 
 /** Keys that stay when the storage is cleared: facts about this phone, not about the customer. */
@@ -11,7 +11,7 @@ const CLEAR_STORAGE_KEEP_LIST = [
   'blobstorageurl',
   'IS_ONBOARDING_SHOWED',
   'statusRatingPopup',
-  'lockedUsers', // else a sign-in would lift the lock of somebody else
+  'lockedUsers', // else another customer's sign-in would lift a lock
   OUTDATED_SECRETS, // else a session that has ended could come back
 ];
 
@@ -32,7 +32,7 @@ const IS_KIND: Record<StoredKind, (value: unknown) => boolean> = {
   any: () => true,
 };
 
-/** The phone's store of texts by their keys. It outlives the app, and a sign-out clears it. */
+/** Stores texts on the phone by their keys. They stay when the app ends. A sign-out removes most of them. */
 @Injectable({ providedIn: 'root' })
 export class StorageService {
   /** True when nothing was ever stored: the app starts for the first time on this phone. */
@@ -45,17 +45,17 @@ export class StorageService {
     try {
       localStorage.setItem(key, text);
     } catch {
-      localStorage.removeItem(key); // the older text, for which there was room, no longer counts
+      localStorage.removeItem(key); // the older text is no longer valid
       this.unkept.set(key, text);
     }
   }
 
-  /** Stores a text in another form, unless it has changed meanwhile or a full phone has no room for that. */
+  /** Replaces `text` by another form of it, unless it has changed meanwhile or the phone is full. */
   rewriteData(key: string, text: string, form: string): void {
     try {
       if (localStorage.getItem(key) === text) localStorage.setItem(key, form);
     } catch {
-      // it stays as it was
+      // the phone is full: the text stays as it was
     }
   }
 
@@ -105,7 +105,7 @@ export class StorageService {
     return this.getJsonData<Record<string, unknown>>('configComponent', 'record')?.[name] ?? null;
   }
 
-  /** Starts a new flow: all its requests carry this id. */
+  /** Starts a new flow with a new id. All requests of the flow carry the id. */
   setNewServiceID(): void {
     this.setData('ServiceID', newUuid());
   }
@@ -114,14 +114,14 @@ export class StorageService {
     return this.getData('ServiceID');
   }
 
-  /** Counts the reloads that follow an error, and gives the new count. */
+  /** Counts another error of the start, and returns how many there were in a row. */
   setLoginAttempt(): number {
     const count = (Number(this.getData('loginAttempt')) || 0) + 1;
     this.setData('loginAttempt', String(count));
     return count;
   }
 
-  /** Ends the count: the next error is the first. */
+  /** Ends the count: the next error is the first one again. */
   endLoginAttempts(): void {
     this.removeData('loginAttempt');
   }

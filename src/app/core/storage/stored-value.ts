@@ -6,8 +6,8 @@ export type WatchedValue<T> = Observable<T | null> &
   Readonly<Pick<StoredValue<T>, 'value' | 'current' | 'current$'>>;
 
 /**
- * A value that everyone can watch, with a copy in storage. After a restart the live value is empty
- * while the copy is there: `current` falls back to it.
+ * A value that everyone can watch, with a copy in storage. After a restart the value is empty until somebody stores
+ * one: `current` then reads the copy.
  */
 export class StoredValue<T> extends BehaviorSubject<T | null> {
   constructor(
@@ -19,7 +19,7 @@ export class StoredValue<T> extends BehaviorSubject<T | null> {
     super(initial);
   }
 
-  /** Writes the copy first, so that a watcher who looks there finds the new value. */
+  /** Writes the copy first, so that a watcher who reads the storage finds the new value. */
   store(value: T | null): void {
     this.storage.setJsonData(this.key, value);
     this.next(value);
@@ -31,7 +31,7 @@ export class StoredValue<T> extends BehaviorSubject<T | null> {
     this.reset();
   }
 
-  /** Forgets the live value and leaves the storage alone. */
+  /** Forgets the value in memory, but not its copy. */
   reset(): void {
     this.next(this.initial);
   }
