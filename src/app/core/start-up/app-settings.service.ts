@@ -8,6 +8,7 @@ import { recordReply } from '../api/record-reply';
 import { StorageService } from '../storage/storage.service';
 import { AppSettings } from './app-settings';
 
+/** Milliseconds within which a failure is quick: the customer can wait for a second request. */
 const EARLY = 10_000;
 
 const SWITCHES = [
@@ -25,14 +26,14 @@ export class AppSettingsService {
   private readonly observabilityService = inject(ObservabilityService);
   private ahead?: Observable<AppSettings>;
 
-  /** Asks while the first page is still loading: the start takes up the answer. */
+  /** Asks for the settings while the first page is still loading. `getMainApp` then returns this answer. */
   askAhead(): void {
     const reply = new AsyncSubject<AppSettings>();
     const start = performance.now();
     this.storage.setNewServiceID();
     this.ask().subscribe(reply);
-    // asked again after a quick failure or without a network, which may be over by now; not after a long wait, which
-    // the customer would have twice
+    // after a quick failure, or without a network, the app asks again: the reason may be gone by now. After a long wait
+    // it does not, because the customer would have to wait as long again.
     this.ahead = reply.pipe(
       catchError((error: unknown) =>
         isHandled(error) || performance.now() - start < EARLY
@@ -42,7 +43,7 @@ export class AppSettingsService {
     );
   }
 
-  /** True while the answer that was asked for ahead has not been used. */
+  /** True from `askAhead` until `getMainApp` has returned its answer. */
   get isAskedAhead(): boolean {
     return !!this.ahead;
   }
@@ -53,7 +54,7 @@ export class AppSettingsService {
     return ahead ?? this.ask();
   }
 
-  /** Monitoring learns how long the back end has taken, not how long the start still waits. */
+  /** Reports to monitoring how long the back end takes, not how long the start waits. */
   private ask(): Observable<AppSettings> {
     const start = performance.now();
     const report = (error?: unknown) =>

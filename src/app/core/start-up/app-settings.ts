@@ -10,7 +10,7 @@ export interface AppSettings {
   /** 1: the customer may put the update off. */
   updateios?: number;
   updateandroid?: number;
-  /** 1: sign-in goes through the older pages. */
+  /** 1: the older sign-in pages lead to the start-up page (see `olderSignIn`). */
   loginoldios?: number;
   loginoldandroid?: number;
   ratingpopupstatus?: string | number;
@@ -35,7 +35,7 @@ export function keepSettings(storage: StorageService, settings: AppSettings): vo
   if (settings.domainloginapi) storage.setJsonData(GATEWAY, settings.domainloginapi);
 }
 
-/** The next start reads them afresh. */
+/** The next start loads the settings again. */
 export const forgetSettings = (storage: StorageService): void => storage.removeData(SETTINGS);
 
 /** The sign-in gateway that the settings have named. */

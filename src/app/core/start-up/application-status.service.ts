@@ -9,7 +9,7 @@ import { isOlderVersion } from './version';
 
 export type ApplicationStatus = 'runs' | 'maintenance' | 'update';
 
-/** Stores what later pages need of the remote settings, and decides whether the app may run. */
+/** Stores the remote settings that later pages need, and decides whether the app may run. */
 @Injectable({ providedIn: 'root' })
 export class ApplicationStatusService {
   private readonly storage = inject(StorageService);

@@ -2,17 +2,17 @@ import { inject, Injectable } from '@angular/core';
 import { StorageService } from '../storage/storage.service';
 import { isOlderVersion } from './version';
 
-/** What pages ask about versions. */
+/** Compares versions for pages. */
 @Injectable({ providedIn: 'root' })
 export class GetVersionToolsService {
   private readonly storage = inject(StorageService);
 
-  /** Whether the customer may put the store's update off. */
+  /** True when the customer may put off an update of the app. */
   validateUpdate(): boolean {
     return this.storage.getData('update') === '1';
   }
 
-  /** Whether the face scan of this phone is older than the settings require. */
+  /** True when this phone's face scan is older than the settings require. */
   pluginVersionUpdate(pluginVersion: string): boolean {
     return isOlderVersion(pluginVersion, this.storage.getConfigDataKey('biometryversion') ?? '');
   }

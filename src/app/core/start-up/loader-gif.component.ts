@@ -5,7 +5,7 @@ import { creepingProgress } from '../creeping-progress';
 import { getGeneralParameter } from '../general-parameter';
 import { StorageService } from '../storage/storage.service';
 
-/** The loading screen of whole pages: the mark, a bar that creeps, and what is going on. */
+/** Loading screen that fills the page: the logo, a progress bar, and a text. */
 @Component({
   selector: 'app-loader-gif',
   template: `
@@ -23,7 +23,7 @@ import { StorageService } from '../storage/storage.service';
   styleUrl: './loader-gif.component.scss',
 })
 export class LoaderGifComponent {
-  /** No texts while signing out. */
+  /** True while signing out: no texts show. */
   readonly isLoggout = input(false);
 
   protected readonly progress = creepingProgress(20);

@@ -2,7 +2,7 @@ import { StorageService } from '../storage/storage.service';
 
 // Remote settings that pages read one by one. `ApplicationStatusService` stores them at each start.
 
-/** True when a technician comes within some days, and the customer books no date. */
+/** True when the customer cannot book a date: the technician comes within some days. */
 export const visitsHaveNoDate = (storage: StorageService): boolean =>
   storage.getData('isSLAOn') === '1';
 
@@ -18,7 +18,7 @@ export const monthsBeforeChange = (storage: StorageService): number =>
 export const speedWithoutOffer = (storage: StorageService): number =>
   Number(storage.getData('internetSpeedMax'));
 
-/** How the older pages sign in; "loginP" does not fill in a remembered customer. */
+/** Mode of the older sign-in pages. With "login" they show their form; otherwise they lead to the start-up page. */
 export const olderSignIn = (storage: StorageService): 'login' | 'loginP' | null =>
   storage.getData('login') as 'login' | 'loginP' | null;
 
@@ -26,13 +26,13 @@ export const olderSignIn = (storage: StorageService): 'login' | 'loginP' | null 
 export const storeOfUpdate = (storage: StorageService): string | null =>
   storage.getData('urlStore');
 
-/** Address of the content store; without one the build's own counts. */
+/** Address of the content store; without it the app uses the build's own address. */
 export const contentStore = (storage: StorageService): string | null =>
   storage.getData('blobstorageurl');
 
 const PUT_OFF = 'stepThroughUpdateScreen';
 
-/** Puts the update off until the home shows. The next start offers it again. */
+/** Puts off the update until the home shows. The next start offers the update again. */
 export const putOffUpdate = (storage: StorageService): void => storage.setData(PUT_OFF, 'paso');
 export const isUpdatePutOff = (storage: StorageService): boolean =>
   storage.getData(PUT_OFF) !== null;

@@ -47,7 +47,7 @@ describe('product loading', () => {
       chosen: 'line',
     },
     {
-      case: 'simply the first of an inactive customer',
+      case: 'the first one for an inactive customer',
       reply: { status: 'inactive', mobile: [product('b', 2), product('a', 1, 'suspended')] },
       chosen: 'a',
     },
@@ -69,7 +69,7 @@ describe('product loading', () => {
     });
   });
 
-  it('leaves out a product without its number, and fails when there is no other', async () => {
+  it('leaves out a product without a number, and fails when no other is left', async () => {
     const damaged = { ...product('', 0), identifier: undefined! };
     await expect(load({ status: 'active', mobile: [damaged, product('line', 1)] })).resolves.toBe(
       'home',
@@ -84,7 +84,7 @@ describe('product loading', () => {
     { case: "another customer's line", selectedProduct: product('of somebody else', 1) },
     { case: 'damaged products beside it', contractedProducts: [5, product('line', 1)] },
   ])(
-    'loads anew when the phone has stored $case',
+    'counts as not loaded when the phone has stored $case',
     async ({ selectedProduct, contractedProducts }) => {
       const loading = TestBed.inject(ProductLoadingService);
       await load({ status: 'active', mobile: [product('line', 1)] });
@@ -96,7 +96,7 @@ describe('product loading', () => {
     },
   );
 
-  it('keeps the known customer when the products of his number cannot be loaded', async () => {
+  it('keeps the stored customer when the products of the number cannot be loaded', async () => {
     const customers = TestBed.inject(CustomerService);
     await load({ status: 'active', mobile: [product('941000001', 1)] });
     const known = customers.selectedCustomer.current;

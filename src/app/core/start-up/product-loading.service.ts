@@ -17,7 +17,7 @@ import { StorageService } from '../storage/storage.service';
 import { leaveMark } from './start-marks';
 import { StartUpAnalyticsService } from './start-up-analytics.service';
 
-/** Where the inventory leads: home, a modal, or nowhere because the customer sees another page. */
+/** What follows the loading: the home, a modal, or nothing ("stopped"), because another page has opened already. */
 export type LoadingOutcome = 'home' | 'stopped' | AppModalParams;
 
 const noServices = (documentNumber: string): LoadingOutcome => ({
@@ -43,7 +43,7 @@ export class ProductLoadingService {
   private readonly analytics = inject(StartUpAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
 
-  /** True when the phone has stored what the home begins with, and it is not damaged. */
+  /** True when the phone has stored the data that the home needs first, and they are not damaged. */
   get isLoaded(): boolean {
     return hasProduct(this.storage) && !!this.customerService.selectedCustomer.current;
   }
@@ -85,7 +85,7 @@ export class ProductLoadingService {
       : this.empty(who.documentNumber);
   }
 
-  /** Loads the one line that the customer signed in with by its number, and its owner's name. */
+  /** Loads the line with whose number the customer has signed in, and the name of its owner. */
   private async mobile(): Promise<LoadingOutcome> {
     const mobile = this.noted('phoneNumber');
     noteIdentity(this.storage, { authenticationFlow: 'otp' });
@@ -134,8 +134,8 @@ export class ProductLoadingService {
   }
 
   /**
-   * Stores the products and chooses one: of an active customer the first active one, list by list;
-   * else simply the first.
+   * Stores the products and selects one. For an active customer this is the first active product, in the order of the
+   * lists; when all are suspended, the one with the lowest `order`. For any other customer it is the first product.
    */
   private take(lists: ContractedProduct[][], reply: ProductInventoryResponse): LoadingOutcome {
     const byOrder = (one: ContractedProduct, other: ContractedProduct) =>

@@ -1,10 +1,10 @@
 import { StorageService } from '../storage/storage.service';
 
-/** Marks that a start or a sign-in leaves for the home, which reports each of them once. */
+/** Marks that a start or a sign-in stores for the home. The home reports each mark once. */
 export type StartMark =
-  /** The app was opened, and the home does not just show again. */
+  /** The home has not shown yet since the app was opened. */
   | 'appOpening'
-  /** The products were loaded anew. */
+  /** The start has loaded the products from the back end. */
   | 'firstTime'
   /** Time at which the password was sent, from `performance.now()`. */
   | 'startTimeLoadingLogin';

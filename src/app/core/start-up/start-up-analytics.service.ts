@@ -6,7 +6,7 @@ import { ProductService } from '../products/product.service';
 import { identity, Identity } from '../session/signed-in';
 import { StorageService } from '../storage/storage.service';
 
-/** What the start-up page reports of its steps. */
+/** Reports the steps of the start-up page. */
 @Injectable({ providedIn: 'root' })
 export class StartUpAnalyticsService {
   private readonly analytics = inject(AnalyticsService);
@@ -17,7 +17,7 @@ export class StartUpAnalyticsService {
     void this.analytics.report({ product: null, gtm: ['support', action, text] });
   }
 
-  /** What the error modal reports when it opens: what has failed, or for which line. */
+  /** Event of the error modal. `dimension1` is the failed call, or the line. */
   modalEvent(dimension1: string): AppEvent {
     const dimensions = {
       dimension1,
@@ -36,7 +36,7 @@ export class StartUpAnalyticsService {
     });
   }
 
-  /** A back-end call of the start, with the time it took. */
+  /** Reports a back-end call of the start, and its duration. */
   trackCall(name: string, start: number, error?: unknown): void {
     const load = [name, performance.now() - start, error] as const;
     void this.analytics.report({ load, error: error || undefined });
@@ -84,7 +84,7 @@ export class StartUpAnalyticsService {
     });
   }
 
-  /** How long the loader showed before the on-boarding or the home came. */
+  /** Reports how long the loader showed before the on-boarding or the home. */
   trackSpinner(kind: 'preonboarding' | 'persistencia', start: number, isRestoring = true): void {
     const elapsed = performance.now() - start;
     const product = this.productService.selectedProduct.current;

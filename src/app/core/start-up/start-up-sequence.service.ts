@@ -31,14 +31,16 @@ import { ProductLoadingService } from './product-loading.service';
 import { StartUpAnalyticsService } from './start-up-analytics.service';
 import { StartUpService } from './start-up.service';
 
-/** What one run of the start has to remember. */
 interface Run {
-  /** Aborted when the page is left or starts again: the run may end its work, but shows nothing. */
+  /**
+   * Aborted when the customer leaves the page, or the start runs again. The old run may end its work, but opens
+   * nothing.
+   */
   over: AbortSignal;
   start: number;
 }
 
-/** Decides where the customer lands: settings, application status, session, products. */
+/** Checks settings, version, session and products, in this order, and opens the page that follows. */
 @Injectable({ providedIn: 'root' })
 export class StartUpSequenceService {
   private readonly injector = inject(Injector);
@@ -62,8 +64,8 @@ export class StartUpSequenceService {
     const run = { over, start: performance.now() };
     this.forgetFormerSignIn();
     storeLockedUsers(this.storage, lockedUsers(this.storage)); // drops locks that have ended
-    awaitNoLine(this.storage); // no link of a former run waits any more
-    // the settings may be on their way already, with the id of this start
+    awaitNoLine(this.storage); // a link of a former run no longer waits for its line
+    // `askAhead` may have begun this start already, with its id
     const isUnderWay = this.maintenanceService.isAskedAhead && this.storage.getServiceID();
     if (!isUnderWay) this.storage.setNewServiceID();
     void this.encryptService.generateAndSaveKey();
@@ -94,7 +96,7 @@ export class StartUpSequenceService {
   }
 
   private async runApplication(run: Run): Promise<void> {
-    if (run.over.aborted) return; // the next run decides
+    if (run.over.aborted) return;
     await this.askForPermissions();
     const session = this.authLoginNative2BeService;
     const isKnown = knowsProducts(this.storage);
@@ -107,7 +109,7 @@ export class StartUpSequenceService {
       if (!isSignedIn) return this.endIfRefused(run, outcome);
     }
     if (!isSignedIn) {
-      // if the last sign-out had no network, the push service has not heard of it yet
+      // if there was no network at the last sign-out, the push service still has to learn about it
       if (this.phone.isNative) void import('../../platform/traces').then((m) => m.removeTraces());
       this.analytics.trackSpinner('preonboarding', run.start);
       return this.land(run, MainRoutes.onboarding_tobe);
@@ -125,7 +127,7 @@ export class StartUpSequenceService {
     await this.loadProducts(run, isKnown);
   }
 
-  /** Asks for the permissions of the call service, where the build has it. The on-boarding slides wait for the end. */
+  /** Asks for the permissions of the call service, if the build has this. The on-boarding slides wait until then. */
   private async askForPermissions(): Promise<void> {
     if (!this.phone.isAndroid || !hasCallService())
       return this.modalService.setProminentModalDismiss(true);
@@ -133,7 +135,7 @@ export class StartUpSequenceService {
       const { PhonePermissionsService } = await import('../companion/phone-permissions.service');
       this.injector.get(PhonePermissionsService).qprPermissionsAccess();
     } catch (error) {
-      this.observabilityService.recordError(error); // no reason to stop the start
+      this.observabilityService.recordError(error); // the start goes on without the permissions
     }
   }
 
@@ -157,7 +159,7 @@ export class StartUpSequenceService {
     this.startUp.asksProducts = false;
     const outcome = await this.productLoading.load();
     if (outcome === 'stopped') return;
-    // a document without services counts as loaded, a number without a line does not
+    // the reports count a document without services as loaded, but not a number without a line
     const isLoaded =
       outcome === 'home' ||
       (outcome.type === ModalType.noServices && !isSignedInByNumber(this.storage));
@@ -167,7 +169,7 @@ export class StartUpSequenceService {
     else this.open(run, outcome);
   }
 
-  /** Stores each fact of the customer by itself, for pages that read them one by one. */
+  /** Stores each fact about the customer under its own key, because pages read them one by one. */
   private noteIdentity(user: StoredUserData): void {
     const { documentType, name: fullName, firstName, lastName } = user;
     noteIdentity(this.storage, {
@@ -181,7 +183,7 @@ export class StartUpSequenceService {
     noteNames(this.storage, { fullName, firstName, lastName });
   }
 
-  /** Clears the storage where the identity library of the former sign-in has left its answers. */
+  /** Clears the storage if the identity library of the former sign-in has left its data there. */
   private forgetFormerSignIn(): void {
     const keys = ['idtoken', 'client.info'].map(
       (answer) => `msal.${environment.keys.formerSignInClientId}.${answer}`,
@@ -202,7 +204,10 @@ export class StartUpSequenceService {
     if (!run.over.aborted) void this.router.navigateByUrl(route, { replaceUrl: true });
   }
 
-  /** Opens the home. If the phone has ended the app during a payment or an order, the page that says so comes first. */
+  /**
+   * Opens the home. If the phone has ended the app during a payment or an order, a page opens instead that tells the
+   * customer about it.
+   */
   private landAtHome(run: Run): void {
     this.storage.endLoginAttempts();
     if (run.over.aborted) return;

@@ -17,7 +17,7 @@ import { leaveMark } from './start-marks';
 const LONG = 3_600_000;
 const START = `/${MainRoutes.main}`;
 
-/** The way back to the start-up page, which decides anew where the customer lands. */
+/** Opens the start-up page, and starts the app again after a long sleep. */
 @Injectable({ providedIn: 'root' })
 export class StartUpService {
   private readonly router = inject(Router);
@@ -25,22 +25,24 @@ export class StartUpService {
   private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalOpenerService);
   private readonly isAwake = inject(Phone).isAwake;
-  /** When the app went to sleep; Infinity while it is awake. After a long sleep it stays until the app begins anew. */
+  /**
+   * When the app went to sleep; Infinity while it is awake. After more than an hour it is kept until the app restarts.
+   */
   private leftAt = Infinity;
-  /** True when the next start has to load the products, however new they are. */
+  /** True when the next start has to load the products, even if the stored ones are new. */
   asksProducts = false;
-  /** When the app last began anew. */
+  /** When `begin` last started the app again. */
   begunAt = 0;
-  /** Starts the start-up page again when it shows already: opening its address would do nothing. */
+  /** Runs the start again when the start-up page is open already: opening its address would do nothing. */
   readonly restart$ = new Subject<void>();
-  /** The app begins anew: services forget what they hold in memory. */
+  /** Emits when the app starts again. Services then forget the data that they hold in memory. */
   readonly begins$ = new Subject<void>();
 
   constructor() {
     this.router.events.subscribe((event) => {
-      // the address of a group of pages has a route but no page of its own: nothing would show
+      // some addresses have a route, but no page: nothing would show
       if (event instanceof NavigationEnd && !hasPage(this.router)) this.open();
-      // a page that the start has opened leads back to it: the router skips that, as the address is the same
+      // the router skips a navigation to the address that is open already: here the start has to run again
       if (event instanceof NavigationSkipped && event.url === START) this.open();
     });
     this.isAwake.subscribe((is) => {
@@ -57,12 +59,12 @@ export class StartUpService {
       .subscribe();
   }
 
-  /** True after more than an hour of sleep. Most phones end such an app; else it begins anew by itself. */
+  /** True after more than an hour of sleep. Most phones end the app by then; if not, it starts again by itself. */
   get isOutdated(): boolean {
     return Date.now() - this.leftAt > LONG;
   }
 
-  /** Forgets what a start must not take over from the one before. */
+  /** Drops the data that the next start must load again. */
   forget(): void {
     forgetSettings(this.storage);
     leaveMark(this.storage, 'appOpening');
@@ -80,7 +82,7 @@ export class StartUpService {
     this.leftAt = this.isAwake.value ? Infinity : this.begunAt;
   }
 
-  /** Opens the start-up page as root: no page of an earlier customer stays below. */
+  /** Opens the start-up page, and closes all others: they may show data of an earlier customer. */
   open(): void {
     void this.toStart();
   }

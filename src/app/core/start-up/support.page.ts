@@ -10,7 +10,7 @@ import { LoaderGifComponent } from './loader-gif.component';
 import { StartUpSequenceService } from './start-up-sequence.service';
 import { StartUpService } from './start-up.service';
 
-/** The first page of every start, and after every sign-in and sign-out. */
+/** The start-up page: opens first at every start, and after every sign-in and sign-out. */
 @Component({
   selector: 'app-support',
   imports: [LoaderGifComponent],
@@ -37,7 +37,7 @@ export class SupportComponent {
     );
   }
 
-  /** One run of the start; it ends when the page is left or starts again. */
+  /** One run of the start. Unsubscribing aborts it: when the customer leaves the page, or when the start runs again. */
   private run(): Observable<never> {
     return new Observable(() => {
       const end = new AbortController();

@@ -1,4 +1,4 @@
-/** Whether a version is older than another, number by number; a missing one counts as 0. */
+/** True when `version` is older than `than`. Compares number by number; a missing number counts as 0. */
 export function isOlderVersion(version: string, than: string): boolean {
   const [one, other] = [version, than].map((text) =>
     text.split('.').map((part) => Number(part) || 0),
