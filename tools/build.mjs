@@ -37,7 +37,7 @@ const SIGNED_IN = [
 ];
 /** Modules that a start fetches ahead, for the time without a network. */
 const AHEAD = [
-  'src/app/core/load-anew.ts',
+  'src/app/core/reload.ts',
   'src/app/core/navigation/blank.page.ts',
   'src/app/shared/notices/offline.page.ts',
   'src/app/shared/modal/modal.component.ts',

@@ -24,7 +24,7 @@ export function fetchWhatFailuresNeed(injector: Injector): void {
   setTimeout(() => {
     keepPictures('assets/img/auth-tobe/cat-disconnected-modem.svg', 'assets/icon/svg/error_2.png');
     Promise.all([
-      import('./core/load-anew').then((m) => m.tellRequestWasSent(injector)),
+      import('./core/reload').then((m) => m.tellRequestWasSent(injector)),
       import('./core/navigation/blank.page'),
       import('./shared/notices/offline.page'),
       import('./shared/modal/modal.component'),

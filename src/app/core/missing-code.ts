@@ -8,8 +8,8 @@ const WORDS = /dynamically imported module|module script|MIME type/;
 let isHandling = false;
 
 /**
- * Loads the app anew when an error says that code is missing: without a network, or because a new version has replaced
- * the files. Returns false for any other error. `address` is that of the page that was to open.
+ * Reloads the app when an error says that a part of its code cannot be fetched: there is no network, or a new version
+ * has replaced the files. Returns false for any other error. `address` is the page that should have opened.
  */
 export function handleMissingCode(error: unknown, injector: Injector, address?: string): boolean {
   if (!WORDS.test(String(error))) return false;
@@ -17,8 +17,8 @@ export function handleMissingCode(error: unknown, injector: Injector, address?: 
   isHandling = true;
   const { isSending } = injector.get(SendingService);
   const uncover = injector.get(ExternalSpinnerService).cover({});
-  import('./load-anew')
-    .then(({ loadAnew }) => loadAnew(injector, address, isSending))
+  import('./reload')
+    .then(({ reloadAt }) => reloadAt(injector, address, isSending))
     .catch(() => undefined)
     .finally(() => {
       isHandling = false;

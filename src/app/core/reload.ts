@@ -18,26 +18,26 @@ const SENT = {
   message: 'No necesitas enviarla otra vez.',
 };
 
-/** Key for the last time when this window loaded the app anew. */
+/** Session-storage key for the last reload of this window. */
 const KEY = 'loadedAnew';
-/**
- * Milliseconds before the app may load anew a second time: code that is missing right after a new load will not come.
- */
+/** Milliseconds before a second reload: code that is still missing right after a reload will not come. */
 const PAUSE = 60_000;
+/** Milliseconds to wait for an answer to a check of the network, or for requests that are under way. */
 const PATIENCE = 10_000;
 
 interface Loaded {
   at: number;
   address: string;
-  /** True when the app was loaded anew on the way to the page that says that something was sent. */
+  /** True when the app was reloaded on the way to the page that says that a request was sent. */
   isSent: boolean;
 }
 
 /**
- * Loads the app anew, once, at the address that was to open. If an order or a request is under way, it first waits for
- * the end, and never leads back to the page that has sent it.
+ * Reloads the app at `address`, the page that should have opened, to fetch its missing code. Before that, it waits for
+ * requests that are under way. If a reload cannot help, it tells the customer so. When an order or a request was sent,
+ * it also leaves the page with the form.
  */
-export async function loadAnew(
+export async function reloadAt(
   injector: Injector,
   address: string | undefined,
   isSending: boolean,
@@ -62,8 +62,8 @@ export async function loadAnew(
 }
 
 /**
- * After the app was loaded anew: tells the customer that the request was sent, unless the page that says so shows. Some
- * of these pages need data from memory, and lead elsewhere without them.
+ * After a reload, tells the customer that the request was sent, unless the page with the result shows. Some of these
+ * pages need data from memory, which a reload loses: another page then opens.
  */
 export async function tellRequestWasSent(injector: Injector): Promise<void> {
   const loaded = lastLoad();
@@ -78,14 +78,14 @@ const lastLoad = () => JSON.parse(sessionStorage.getItem(KEY) ?? 'null') as Load
 const say = async (injector: Injector, words: typeof SENT) =>
   void (await injector.get(ModalOpenerService).ask({ ...words, buttons: ['Entiendo'] }));
 
-/** Whether the app's files can be reached. With a network that leads nowhere, the present page stays. */
+/** True when the app can reach its files. The phone may have a network without access to the internet. */
 const isReachable = () =>
   fetch('/', { cache: 'no-store', signal: AbortSignal.timeout(PATIENCE) }).then(
     ({ ok }) => ok,
     () => false,
   );
 
-/** Resolves when no request is under way any more, or after ten seconds. */
+/** Resolves when no request is under way any more, or after `PATIENCE`. */
 const settled = (injector: Injector) =>
   Promise.race([
     injector.get(ApplicationRef).whenStable(),
