@@ -7,7 +7,7 @@ import { MainRoutes } from './constants/main-routes';
 import { ModalOpenerService } from './modal/modal-opener.service';
 import { ExternalSpinnerService } from './spinner/external-spinner.service';
 
-/** Top pages of the signed-in area: back leads from them to the home. */
+/** Pages of the signed-in area from which back always leads to the home. */
 const TOP_PAGES = [
   '/extranet/to-play/iframe/to-play',
   '/intranet/discover',
@@ -20,7 +20,7 @@ const FIRST_PAGES = /^\/(support|offline|maintenance|auth(-tobe)?\/on-boarding$)
 /** Sign-in pages, from which back leads to the on-boarding. */
 const SIGN_IN = /^\/auth-tobe\//;
 
-/** What the phone's back button does on pages that have no `onBackKey` of their own. */
+/** Handles the phone's back button on pages that do not use `onBackKey`. */
 @Injectable({ providedIn: 'root' })
 export class BackButtonService {
   private readonly router = inject(Router);
@@ -42,7 +42,7 @@ export class BackButtonService {
       // not while the home is loading
       if (!this.spinner.isSpinnerShowing()) await this.askToLeave();
     } else if (!(await this.nav.pop()))
-      // no page lies below: a link has opened this one, or it has replaced the step before
+      // there is no page below: a link has opened this page, or this page has replaced the former step
       await this.nav.navigateRoot(
         SIGN_IN.test(url) ? MainRoutes.onboarding_tobe : MainRoutes.home,
         {

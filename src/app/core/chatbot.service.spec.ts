@@ -7,7 +7,7 @@ import { WhatsappMessageTexts } from './constants/assistant-texts';
 @Component({ template: '' })
 class Page {}
 
-it('leads back from the assistant to the page before, also after two quick taps', async () => {
+it('leads back from the assistant to the former page, also after two quick taps', async () => {
   TestBed.configureTestingModule({ providers: [provideRouter([{ path: '**', component: Page }])] });
   const router = TestBed.inject(Router);
   const chat = TestBed.inject(ChatbotService);

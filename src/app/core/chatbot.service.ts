@@ -11,7 +11,7 @@ const CHAT = '/intranet/chatbot';
 
 type Message = (typeof WhatsappMessageTexts)[keyof typeof WhatsappMessageTexts];
 
-/** Hands the first message from the page that starts a chat to the assistant's page, and leads back from there. */
+/** Passes the first message of a chat to the assistant's page, and leads back to the page that has started the chat. */
 @Injectable({ providedIn: 'root' })
 export class ChatbotService {
   private readonly router = inject(Router);
@@ -26,7 +26,7 @@ export class ChatbotService {
 
   /** Call it before the assistant's page opens. */
   setMessageData(message: Message): void {
-    if (this.router.url === CHAT) return; // the second of two quick taps: back must not lead here again
+    if (this.router.url === CHAT) return; // second of two quick taps: back must not lead to the assistant
     this.backPage = this.router.url;
     this.messageData.store(message);
   }

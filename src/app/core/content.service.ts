@@ -19,8 +19,8 @@ export class ContentService {
   private readonly http = inject(HttpClient);
 
   /**
-   * A file of the remote content store. The first argument is a product kind, or the name of a file;
-   * files that are the same for everybody take 0.
+   * Loads a file of the remote content store. `productOrFile` is a product kind or the name of a file, and 0 for files
+   * that are the same for all products.
    */
   getStorage<T>(
     productOrFile: number | string,

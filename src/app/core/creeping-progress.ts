@@ -1,8 +1,8 @@
 import { DestroyRef, inject, signal, Signal } from '@angular/core';
 
 /**
- * Progress from 0 to 1 for work of unknown length: quick at first, then slower and slower, never complete. After 45 %
- * it grows by one `share`-th of the rest every 200 ms.
+ * Progress from 0 to 1 for work of unknown length: quick at first, then slower and slower, never complete. From 45 %
+ * on, each step of 200 ms adds the rest divided by `share`.
  */
 export function creepingProgress(share: number): Signal<number> {
   const progress = signal(0);

@@ -26,7 +26,7 @@ export function formatDate(date: Date | string, pattern: 'DD' | 'MMMM' | 'x'): s
     : moment.toLocaleDateString('es', PARTS[pattern]);
 }
 
-/** Date as orders name it: "2024-03-05T07:08:09.007-05:00". Takes a chosen day, or a moment from `inLima`. */
+/** Date in the form for orders: "2024-03-05T07:08:09.007-05:00". Takes a chosen day, or a time from `inLima`. */
 export function toLimaIso(date = inLima()): string {
   const milliseconds = String(date.getMilliseconds()).padStart(3, '0');
   return `${localDay(date)}T${localTime(date)}.${milliseconds}-05:00`;

@@ -16,12 +16,12 @@ export function localMoment(date = new Date()): string {
 }
 
 /**
- * The present time in Lima, as a local date. Orders use it, because the phone may be in another time zone. `toLimaIso`
- * writes it.
+ * The present time in Lima, as a local date. Orders need Lima's time, but the phone may be in another time zone.
+ * `toLimaIso` formats the result.
  */
 export function inLima(moment = new Date()): Date {
   const there = new Date(moment.getTime() - 5 * 3_600_000).toISOString();
-  return new Date(there.slice(0, -1)); // without its "Z" it is read as local
+  return new Date(there.slice(0, -1)); // without the "Z", `Date` takes the text as local time
 }
 
 /** Today in Lima, as the start of a local day. */

@@ -19,7 +19,9 @@ export interface BlockStorageKeys {
 interface CodeBlockRecord {
   chance?: number;
   block: boolean;
-  /** Time of writing; for a block, its end. Local time, or UTC where it ends with "Z". */
+  /**
+   * The end of a block; without a block, when the record was stored. In local time, or in UTC with a "Z" at the end.
+   */
   time: string;
 }
 
@@ -41,7 +43,7 @@ const momentOf = ({ time }: { time: string }): number => new Date(time.replace('
 export class EmailCodeLimiter {
   private readonly storage = inject(StorageService);
 
-  /** Call it first: after a block, or a day without a code, it begins a new count. */
+  /** Call this before the other methods: after a block, or a day without a code, it starts a new count. */
   isBlocked({ blockToken, blockEmail }: BlockStorageKeys): boolean {
     return this.isClosed(blockToken) || this.isClosed(blockEmail);
   }
@@ -52,12 +54,12 @@ export class EmailCodeLimiter {
     return Math.trunc(seconds / 60);
   }
 
-  /** Codes or attempts that are left under one of the flow's keys. */
+  /** Number of codes or attempts that are left under one of the flow's keys. */
   chancesLeft(key: string): number {
     return this.storage.getJsonData<CodeBlockRecord>(key, 'record')?.chance ?? CHANCES;
   }
 
-  /** Uses one up, and returns how many are left. */
+  /** Uses up one code or attempt, and returns how many are left. */
   use(key: string): number {
     const chance = Math.max(0, this.chancesLeft(key) - 1);
     this.write(key, { chance, block: false, time: localMoment() });
@@ -68,7 +70,7 @@ export class EmailCodeLimiter {
     this.write(key, { chance: CHANCES, block: false, time: new Date().toISOString() });
   }
 
-  /** Blocks the flow from now on, also when it is blocked already. */
+  /** Blocks the flow for 15 minutes from now, even when it is blocked already. */
   block(key: string): void {
     const time = localMoment(new Date(Date.now() + BLOCK));
     this.write(key, { chance: this.chancesLeft(key), block: true, time });

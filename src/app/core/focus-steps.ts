@@ -1,13 +1,13 @@
 import { afterNextRender, effect, ElementRef, inject, Injector, Signal } from '@angular/core';
 
 /**
- * Moves the focus to the heading whenever another step shows inside a page, as Ionic does for a new page, so that a
- * screen reader reads it out. A step without a heading uses the page's title, or the sheet around it. A step with a
- * field may move the focus on from there, by `focusField`.
+ * Moves the focus to the heading whenever a new step shows inside a page, so that a screen reader reads the heading
+ * out. Ionic does the same for a new page. For a step without a heading, the focus goes to the page's title, or to the
+ * sheet around the step. A step with a field can then call `focusField`.
  *
- * For half a second the step takes no tap: the second one of two quick taps was meant for the step before. A keypad, on
- * which people type fast, sets `tapsWait` to false. A sheet that the template opens is passed as `sheet`, because Ionic
- * moves it away from the component.
+ * The new step ignores taps for half a second, because the second of two quick taps was meant for the former step. A
+ * keypad sets `tapsWait` to false, because people type fast there. Pass a sheet that the template opens as `sheet`:
+ * Ionic moves the sheet out of the component.
  */
 export function focusSteps(
   shown: Signal<unknown>,
@@ -30,7 +30,7 @@ export function focusSteps(
           steps.closest<HTMLElement>('ion-modal');
         if (!heading) return;
         heading.tabIndex = -1;
-        // Ionic draws the content of a new step a little later; before that it takes no focus
+        // Ionic draws a new step a little later; until then its heading cannot take the focus
         const drawn = new ResizeObserver(() => {
           drawn.disconnect();
           heading.focus({ preventScroll: true });

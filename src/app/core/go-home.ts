@@ -3,8 +3,8 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { MainRoutes } from './constants/main-routes';
 
 /**
- * Returns a function that opens the home in place of all other pages. So back never leads to a flow that has ended, nor
- * to a page about a line that was selected before.
+ * Returns a function that opens the home and closes all other pages. Back must not lead to a flow that has ended, or to
+ * a page about a line that was selected before.
  */
 export function goHome(): () => Promise<boolean> {
   const nav = inject(NavController);

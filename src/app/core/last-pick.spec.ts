@@ -6,7 +6,7 @@ it('a reply to an earlier pick never arrives', () => {
   const reply = new Subject<string>();
   const seen: string[] = [];
   reply.pipe(whilePicked(picks)).subscribe((text) => seen.push(text));
-  picks.next('A'); // the same again
+  picks.next('A'); // the same pick again
   reply.next('for A');
   picks.next('B');
   reply.next('late');

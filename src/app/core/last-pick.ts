@@ -10,8 +10,8 @@ import {
 } from 'rxjs';
 
 /**
- * Ends a request, without a reply, as soon as the customer picks something else. `pick$` emits the current pick at once
- * and every later one.
+ * Ends a request, without a reply, as soon as the customer picks something else. `pick$` has to emit the current pick
+ * at once, and then every later pick.
  */
 export function whilePicked<T>(pick$: Observable<unknown>): MonoTypeOperatorFunction<T> {
   return (reply$) =>

@@ -21,7 +21,7 @@ import { MaintenanceRoutes } from './constants/maintenance-routes';
 import { ContentService } from './content.service';
 import { MaintenanceSectionData, MaintenanceSectionsService } from './maintenance-sections.service';
 
-/** Milliseconds that a tap on a card waits for its file, which most cards do not have. */
+/** Milliseconds that a tap on a card waits for the file with its notice. Most cards have no such file. */
 const PATIENCE = 3000;
 
 /** Finds out whether the operator has closed a section of the app, or a card of the home for a kind of product. */
@@ -30,10 +30,10 @@ export class MaintenanceCheckService {
   private readonly router = inject(Router);
   private readonly sections = inject(MaintenanceSectionsService);
   private readonly content = inject(ContentService);
-  /** The card that was tapped last, while its file is looked for, and how long that may take. */
+  /** The card that was tapped last, while its file loads, and the time until which the tap waits. */
   private readonly tapped = new BehaviorSubject<{ card: string; end: number } | null>(null);
 
-  /** True when the card is closed; then its notice opens, titled with `name`. A card without a file is open. */
+  /** Emits true when the card is closed, and opens its notice with the title `name`. A card without a file is open. */
   tellIfClosed(
     productID: number,
     widget: number,
@@ -49,8 +49,8 @@ export class MaintenanceCheckService {
   }
 
   /**
-   * True when a tap on a card must not open anything: the card is closed, or the customer has gone elsewhere or tapped
-   * another card meanwhile. A second tap on the same card does not make the wait longer.
+   * Resolves with true when a tap on a card must not open anything: the card is closed, or meanwhile the customer has
+   * tapped again or left the page. A second tap on the same card does not make the wait longer.
    */
   async stops(
     { productID }: { productID: number },
@@ -72,8 +72,8 @@ export class MaintenanceCheckService {
   }
 
   /**
-   * The file of a whole section, or null where there is none. When the section is closed, its notice opens, titled with
-   * `name`; `title` says which icon it shows. The file of an open section may hold texts for its page.
+   * Loads the file of a whole section; null when there is none. When the section is closed, its notice opens with the
+   * title `name`, and an icon that `title` selects. The file of an open section may have texts for its page.
    */
   section<T extends MaintenanceSectionData>(
     key: keyof typeof ContentIndexKeys,
@@ -100,7 +100,7 @@ export class MaintenanceCheckService {
   private show(notice: MaintenanceSectionData, title?: string): void {
     this.sections.setData(notice);
     const page = MaintenanceRoutes.maintenanceIntranetTotalApp;
-    // the home stays below
+    // the home stays open below the notice
     const replaceUrl = this.router.url !== `/${MainRoutes.home}`;
     void this.router.navigateByUrl(page + (title ? query({ title }) : ''), { replaceUrl });
   }

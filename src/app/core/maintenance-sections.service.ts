@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 
-/** A notice of the content store that the app, a section or a card is closed for a while. */
+/** A notice from the content store: the app, a section or a card is closed for a while. */
 export interface MaintenanceSectionData {
   /** Title of the page that shows the notice. The app adds it. */
   name?: string;
@@ -18,7 +18,7 @@ export interface MaintenanceSectionData {
   state?: boolean;
 }
 
-/** The notice that a page publishes before it opens a maintenance page. */
+/** Passes a notice to the maintenance page. */
 @Injectable({ providedIn: 'root' })
 export class MaintenanceSectionsService {
   private readonly data = new BehaviorSubject<MaintenanceSectionData | null>(null);

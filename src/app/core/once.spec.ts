@@ -6,7 +6,7 @@ import { SessionEvents } from './session/session-events';
 const once = (...hasFailed: ConstructorParameters<typeof Once<string>>) =>
   TestBed.runInInjectionContext(() => new Once<string>(...hasFailed));
 
-it('a second tap joins the order of the first, also just after it was taken', () => {
+it('a second tap gets the result of the first, also just after the order was taken', () => {
   vi.useFakeTimers();
   const orders = once();
   const reply = new Subject<string>();
@@ -27,7 +27,7 @@ it('a second tap joins the order of the first, also just after it was taken', ()
   vi.useRealTimers();
 });
 
-it('what has failed can be tried again at once', () => {
+it('the customer can try again at once after a failure', () => {
   const orders = once();
   const failed = vi.fn();
   orders.run(() => throwError(() => new Error('refused')), 'internet').subscribe({ error: failed });
@@ -42,7 +42,7 @@ it('what has failed can be tried again at once', () => {
   expect(heard).toHaveBeenLastCalledWith('A-2');
 });
 
-it('an order for another line is an order of its own', () => {
+it('an order for another line is a new order', () => {
   const orders = once();
   const heard: string[] = [];
   const order = (line: string) =>

@@ -2,26 +2,28 @@ import { inject } from '@angular/core';
 import { AsyncSubject, defer, finalize, Observable, takeUntil, tap } from 'rxjs';
 import { SessionEvents } from './session/session-events';
 
-/** Milliseconds in which a second tap still joins work that has just ended, while its page slides out. */
+/** Milliseconds after the end of the work in which a second tap still gets its result: the page is sliding out. */
 const ECHO = 1000;
 
 /**
- * Runs work that may run only once at a time: an order, a request, the sending of a code. The first tap starts it, a
- * second one joins it. It goes on when the customer leaves the page, and ends with the session: so it belongs in a
- * service, and the page listens with `takeUntil(this.left)`. A disabled button is not enough: it is only disabled at
- * the next redraw.
+ * Runs work that may run only once at a time: an order, a request, the sending of a code. The first tap starts the
+ * work, a second tap gets the same result. A disabled button is not enough, because it still takes taps until the next
+ * redraw.
+ *
+ * The work goes on when the customer leaves the page, and ends with the session. So use this class in a service, and
+ * let the page listen with `takeUntil(this.left)`.
  */
 export class Once<T> {
   private readonly running = new Map<string, Observable<T>>();
   private readonly ended$ = inject(SessionEvents).ended$;
 
-  /** `hasFailed` is for work whose outcome may be a failure: then it can be tried again at once, as after an error. */
+  /** `hasFailed` tells which results are failures. After these, as after an error, the work can start again at once. */
   constructor(private readonly hasFailed: (outcome: T) => boolean = () => false) {
     this.ended$.subscribe(() => this.running.clear());
   }
 
   /**
-   * `subject` names the work: the line and its order, for example. Only a call with the same subject joins the work.
+   * `subject` names the work, for example by line and order. Only a call with the same subject gets the same result.
    */
   run(work: () => Observable<T>, subject: string): Observable<T> {
     const running = this.running.get(subject);

@@ -1,17 +1,16 @@
 import { Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 
-/** Navigation state of the store's error page: where back leads, if not to the page from which the flow was entered. */
+/** Navigation state of the store's error page: the page that back opens. Without it, this is `getPreviusPage()`. */
 export interface StoreErrorState {
   back?: string;
 }
 
-/** Lets the footer start a top-up, and remembers from which page a flow was entered. */
+/** Lets the footer start a top-up, and remembers the page from which the customer has opened a flow. */
 @Injectable({ providedIn: 'root' })
 export class PageStateService {
-  /** True when the footer asks for a top-up, which the home's card starts. */
+  /** True when the customer has tapped the footer's top-up button: the home's card then starts the top-up. */
   readonly isDeeplinkRecharge$ = new BehaviorSubject(false);
-  /** The page from which a flow was entered. */
   private previousPage = '';
 
   setPreviusPage(url: string): void {

@@ -1,3 +1,3 @@
-/** Finds a row by a name that may come from an address: "constructor" finds none. */
+/** The row with this name. The name may come from an address: "constructor" must not find anything. */
 export const rowOf = <T>(table: Readonly<Record<string, T>>, name: string): T | undefined =>
   Object.hasOwn(table, name) ? table[name] : undefined;

@@ -22,12 +22,14 @@ import {
 } from './spinner/external-spinner.service';
 import { StorageService } from './storage/storage.service';
 
-/** Key that is stored while an order is on its way. A start that finds it knows that the phone has ended the app. */
+/**
+ * Storage key that exists while an order is sent. If a start finds it, the phone has ended the app during the order.
+ */
 const ORDERING = 'isOrdering';
 
 /**
- * Covers the whole page while something is sent. Links from outside that come meanwhile wait until the customer could
- * read how it has ended.
+ * Covers the whole page while the app sends an order or a request. Links from outside that come meanwhile wait until
+ * the customer could read the result.
  */
 @Injectable({ providedIn: 'root' })
 export class SendingService {
@@ -35,18 +37,18 @@ export class SendingService {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly storage = inject(StorageService);
   private readonly ended$ = inject(SessionEvents).ended$;
-  /** True while something is sent, until the page about its end shows. */
+  /** True while something is sent, until the page with the result shows. */
   isSending = false;
   /** True while an order is sent. */
   private isOrdering = false;
-  /** True from an order's beginning until the customer could read its end. */
+  /** True from the beginning of an order until the customer could read the result. */
   private isEndUnread = false;
   /** True when something was sent since links began to wait. */
   private hasSent = false;
-  /** Calls of `hold` that were not released yet. `run` makes one, too. */
+  /** Number of calls of `hold` that are not released yet. `run` calls it, too. */
   private holds = 0;
   private readonly released = new Subject<void>();
-  /** Emits when the customer could read the page: it has shown for a second while the app was in front. */
+  /** Emits after a second in which the app was in front: the customer could read the page. */
   readonly read$ = inject(Phone).isAwake.pipe(switchMap((is) => (is ? timer(1000) : EMPTY)));
   /**
    * Emits when a waiting link or start should check again whether it may go on: after each new page and each release.
@@ -57,12 +59,12 @@ export class SendingService {
   );
 
   constructor() {
-    // an iPhone may reload the page of the order, with the button that has sent it: the app begins at the start instead
+    // an iPhone may reload the page with the button that has sent the order: open the start-up page instead
     if (this.storage.getData(ORDERING) !== null) history.replaceState(null, '', '/');
     this.moved$
       .pipe(
         switchMap(() => {
-          // a customer who is at the home has left the page about the end of the order
+          // the customer has gone to the home, so the page with the result was read
           if (!this.holds && this.router.url === `/${MainRoutes.home}`) this.isEndUnread = false;
           return this.isEndUnread && !this.holds ? this.read$ : EMPTY;
         }),
@@ -75,9 +77,9 @@ export class SendingService {
   }
 
   /**
-   * Covers the page, then runs `work`, which is answered within seconds and ends with the session. A second call
-   * meanwhile, as from a second tap, does nothing. `isOrder` is false where the answer only prepares an order, or
-   * begins something that runs for minutes.
+   * Covers the page, and runs `work` until it ends or the session ends. Use it for work that takes seconds. Another
+   * call meanwhile, such as from a second tap, does nothing. `isOrder` is false for work that only prepares an order,
+   * or that starts something that runs for minutes.
    */
   run<T>(
     work: () => Observable<T>,
@@ -107,35 +109,35 @@ export class SendingService {
   }
 
   /**
-   * True while something is sent, and until the customer could read how an order has ended. Meanwhile the app does not
-   * start anew.
+   * True while something is sent, and until the customer could read the result of an order. Meanwhile the app does not
+   * start again, even after a long sleep.
    */
   get isEndAwaited(): boolean {
     return this.isSending || this.isEndUnread;
   }
 
-  /** Notes a request that changes or orders something. */
+  /** Call it for each request that changes or orders something. */
   note(isOrder: boolean): void {
     this.hasSent = true;
     if (isOrder && this.isOrdering) this.storage.setData(ORDERING, 'true');
   }
 
   /**
-   * Something that was sent may have arrived, and the customer could not read yet how it has ended. Without a network,
-   * requests then wait for one, and the page about the missing network stays closed.
+   * True when something that was sent may have arrived, but the customer could not read the result yet. If there is no
+   * network, requests then wait for it, and the page about the missing network does not open.
    */
   get mayHaveArrived(): boolean {
     return this.hasSent && this.linksWait;
   }
 
-  /** Links from outside have to wait: for the end of an order, or for a caller of `hold`. */
+  /** True while links from outside have to wait: for the result of an order, or for a caller of `hold`. */
   get linksWait(): boolean {
     return this.isEndUnread || this.holds > 0;
   }
 
   /** Lets links wait until the returned function is called, without covering the page. */
   hold(): () => void {
-    if (!this.linksWait) this.hasSent = false; // this was about an earlier order or request
+    if (!this.linksWait) this.hasSent = false; // the value was about an earlier order or request
     this.holds++;
     return () => {
       this.holds--;

@@ -10,7 +10,7 @@ export interface TermsAnswer {
   at: string;
 }
 
-/** The answer that the customer gives at this moment. */
+/** An answer with the present time. */
 export function acceptedNow(isAccepted = true): TermsAnswer {
   const now = inLima();
   const milliseconds = String(now.getMilliseconds()).padStart(3, '0');
@@ -25,7 +25,7 @@ export function acceptedNow(isAccepted = true): TermsAnswer {
 export class TermsService {
   private asked = new Subject<TermsAnswer>();
 
-  /** Call it before the page of terms opens. Ends with the answer, or when the next page asks. */
+  /** Call it before the page of terms opens. The result completes after the answer, or when another page asks. */
   ask(): Observable<TermsAnswer> {
     this.asked.complete();
     this.asked = new Subject();
@@ -37,7 +37,7 @@ export class TermsService {
   }
 }
 
-/** Opens a page of terms above this one. `answered` gets the answer while this page is still hidden. */
+/** Returns a function that opens a page of terms. `answered` gets the answer before this page is in view again. */
 export function termsOpener(answered: (answer: TermsAnswer) => void): (address: string) => void {
   const terms = inject(TermsService);
   const nav = inject(NavController);
