@@ -29,7 +29,7 @@ export class Once<T> {
     const running = this.running.get(subject);
     if (running) return running;
     const outcome = new AsyncSubject<T>();
-    let isOpen = false;
+    let isFailure = false;
     const forget = () => {
       if (this.running.get(subject) === outcome) this.running.delete(subject);
     };
@@ -37,8 +37,8 @@ export class Once<T> {
     defer(work)
       .pipe(
         takeUntil(this.ended$),
-        tap((result) => (isOpen = this.hasFailed(result))),
-        finalize(() => (outcome.hasError || isOpen ? forget() : setTimeout(forget, ECHO))),
+        tap((result) => (isFailure = this.hasFailed(result))),
+        finalize(() => (outcome.hasError || isFailure ? forget() : setTimeout(forget, ECHO))),
       )
       .subscribe(outcome);
     return outcome;

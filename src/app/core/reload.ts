@@ -25,7 +25,7 @@ const PAUSE = 60_000;
 /** Milliseconds to wait for an answer to a check of the network, or for requests that are under way. */
 const PATIENCE = 10_000;
 
-interface Loaded {
+interface Reload {
   at: number;
   address: string;
   /** True when the app was reloaded on the way to the page that says that a request was sent. */
@@ -44,20 +44,20 @@ export async function reloadAt(
 ): Promise<void> {
   const router = injector.get(Router);
   const isSent = isSending && !/error/.test(address ?? '');
-  const isThere = await isReachable();
-  if (isThere && Date.now() - (lastLoad()?.at ?? 0) > PAUSE) {
+  const isOnline = await isReachable();
+  if (isOnline && Date.now() - (lastReload()?.at ?? 0) > PAUSE) {
     await settled(injector);
-    const loaded: Loaded = { at: Date.now(), address: address ?? router.url, isSent };
-    sessionStorage.setItem(KEY, JSON.stringify(loaded));
-    location.replace(loaded.address);
-    return new Promise(() => undefined); // never resolves: the cover stays until the app has loaded
+    const reload: Reload = { at: Date.now(), address: address ?? router.url, isSent };
+    sessionStorage.setItem(KEY, JSON.stringify(reload));
+    location.replace(reload.address);
+    return new Promise(() => undefined); // never resolves: the cover stays until the app has reloaded
   }
   const mayStay = !isSending && hasPage(router);
-  if (!mayStay && isThere) injector.get(StartUpService).open();
-  if (!mayStay && !isThere)
+  if (!mayStay && isOnline) injector.get(StartUpService).open();
+  if (!mayStay && !isOnline)
     await router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true });
   if (isSent) await say(injector, SENT);
-  else if (isThere) await say(injector, FAILED);
+  else if (isOnline) await say(injector, FAILED);
   else if (mayStay) await say(injector, OFFLINE);
 }
 
@@ -66,14 +66,14 @@ export async function reloadAt(
  * pages need data from memory, which a reload loses: another page then opens.
  */
 export async function tellRequestWasSent(injector: Injector): Promise<void> {
-  const loaded = lastLoad();
-  if (!loaded?.isSent) return;
-  sessionStorage.setItem(KEY, JSON.stringify({ ...loaded, isSent: false }));
+  const reload = lastReload();
+  if (!reload?.isSent) return;
+  sessionStorage.setItem(KEY, JSON.stringify({ ...reload, isSent: false }));
   await settled(injector);
-  if (injector.get(Router).url !== loaded.address) await say(injector, SENT);
+  if (injector.get(Router).url !== reload.address) await say(injector, SENT);
 }
 
-const lastLoad = () => JSON.parse(sessionStorage.getItem(KEY) ?? 'null') as Loaded | null;
+const lastReload = () => JSON.parse(sessionStorage.getItem(KEY) ?? 'null') as Reload | null;
 
 const say = async (injector: Injector, words: typeof SENT) =>
   void (await injector.get(ModalOpenerService).ask({ ...words, buttons: ['Entiendo'] }));

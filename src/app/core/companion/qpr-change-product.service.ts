@@ -6,7 +6,7 @@ import {
   QprPrepaidDeeplinks,
 } from '../constants/qpr-deeplinks';
 import { goHome } from '../go-home';
-import { openAnew } from '../navigation/open-anew';
+import { replacePages } from '../navigation/replace-pages';
 import { HeaderScrollService } from '../products/header-scroll.service';
 import { ContractedProduct } from '../products/product-records';
 import { isSuspended } from '../products/product-types';
@@ -27,7 +27,7 @@ export class QprChangeProductService {
   private readonly productService = inject(ProductService);
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly ended$ = inject(SessionEvents).ended$;
-  private readonly openAnew = openAnew();
+  private readonly replacePages = replacePages();
   private readonly goHome = goHome();
   private isSwitching = false;
 
@@ -40,12 +40,12 @@ export class QprChangeProductService {
     const selected = this.productService.selectedProduct.current?.productName;
     const products = this.productService.contractedProducts.current ?? [];
     const product = chosen ?? productFor(target, selected, products);
-    if (product === 'selected') return void (await this.openAnew(target));
+    if (product === 'selected') return void (await this.replacePages(target));
     if (!product) return void this.goHome();
     this.isSwitching = true;
     const isReady = await this.select(product);
     this.isSwitching = false;
-    if (isReady) await this.openAnew(target);
+    if (isReady) await this.replacePages(target);
   }
 
   /** Lets the home select the product and load its cards. False when they do not come. */

@@ -16,7 +16,7 @@ import { NetworkStatus } from '../../platform/network';
 import { Phone } from '../../platform/phone';
 import { MainRoutes } from '../constants/main-routes';
 import { ModalOpenerService } from '../modal/modal-opener.service';
-import { openAnew } from '../navigation/open-anew';
+import { replacePages } from '../navigation/replace-pages';
 import { SendingService } from '../sending.service';
 import { SessionEvents } from '../session/session-events';
 import { StartUpService } from '../start-up/start-up.service';
@@ -49,7 +49,7 @@ export class DeeplinkService {
   private readonly network = inject(NetworkStatus);
   private readonly links = inject(LinkOpenerService);
   private readonly modals = inject(ModalOpenerService);
-  private readonly openAnew = openAnew();
+  private readonly replacePages = replacePages();
   private readonly injector = inject(Injector);
   /** True from the moment a link comes until the customer does something on its page. */
   isWaiting = false;
@@ -100,10 +100,10 @@ export class DeeplinkService {
     await this.modals.closeAll(); // else the page would open below them
     if (!this.network.connected)
       return void (await this.router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true }));
-    if (address !== page) return void (await this.openAnew(address));
+    if (address !== page) return void (await this.replacePages(address));
     if (link.includes('adj_adgroup=QPR') || COMPANION_PAGES.includes(page))
       await this.openForItsLine(page);
-    else await this.openAnew(page);
+    else await this.replacePages(page);
   }
 
   private async openForItsLine(path: string): Promise<void> {

@@ -5,7 +5,7 @@ import { MainRoutes } from '../constants/main-routes';
 import { goHome } from '../go-home';
 import { PagesInView } from '../in-view';
 import { ProductService, productKey } from '../products/product.service';
-import { openAnew } from './open-anew';
+import { replacePages } from './replace-pages';
 
 /**
  * Marks a navigation that opens an area, as a tab of the footer does. If the area's page is still open for another
@@ -24,7 +24,7 @@ export class PagesOfProduct {
   private readonly productService = inject(ProductService);
   private readonly router = inject(Router);
   private readonly goHome = goHome();
-  private readonly openAnew = openAnew();
+  private readonly replacePages = replacePages();
 
   /** The product that was selected when a page was last in view, by page. */
   private readonly shownFor = new WeakMap<Node, string>();
@@ -32,7 +32,7 @@ export class PagesOfProduct {
   constructor() {
     this.inView.letsIn = (page) => {
       if (!this.isStale(page)) return true;
-      void (this.opensArea ? this.openAnew(this.router.url) : this.goHome());
+      void (this.opensArea ? this.replacePages(this.router.url) : this.goHome());
       return false;
     };
     // when the customer picks a product on a page, the page is about that product from then on

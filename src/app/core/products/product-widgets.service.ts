@@ -90,11 +90,11 @@ export class ProductWidgetsService {
  * unless the bundle has several mobile lines.
  */
 function shownWidgets(product: Product, list: readonly ProductWidget[]): ProductWidget[] {
-  const passes = (product.phonesList?.length ?? 0) <= 1;
+  const canPassGigabytes = (product.phonesList?.length ?? 0) <= 1;
   return list
     .map((widget) =>
       isBundleProduct(product) && widget.name === 'ServicePassGigabytesComponent'
-        ? { ...widget, status: passes }
+        ? { ...widget, status: canPassGigabytes }
         : widget,
     )
     .filter(({ status }) => status === true);

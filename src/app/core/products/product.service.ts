@@ -102,11 +102,11 @@ export class ProductService {
   /** Changes data of the selected product. Does nothing when `about` is no longer the selected product. */
   updateSelectedProduct(
     about: Pick<ContractedProduct, 'productID' | 'identifier'>,
-    news: Partial<Omit<SelectedProduct, 'productID' | 'identifier'>>,
+    changes: Partial<Omit<SelectedProduct, 'productID' | 'identifier'>>,
   ): void {
     const product = this.selected.current;
     if (product && productKey(product) === productKey(about))
-      this.selected.store({ ...product, ...news });
+      this.selected.store({ ...product, ...changes });
   }
 
   setSelectedJxProduct(line: SelectedJxLine): void {
@@ -165,8 +165,8 @@ export class ProductService {
   }
 
   /** Passes a balances reply to the cards that are listening now. The reply is not stored. */
-  addSaldo(balances: unknown, speed?: string): void {
-    if (speed) notePlanData(this.storage, speed);
+  addSaldo(balances: unknown, gigabytes?: string): void {
+    if (gigabytes) notePlanData(this.storage, gigabytes);
     this.saldos.next(balances);
   }
 
@@ -189,9 +189,9 @@ export class ProductService {
 
   /** Drops them after an order, but keeps the gigabytes of the line's plan: reports about the order still need them. */
   clearOrderedServices(): void {
-    const speed = planData(this.storage);
+    const gigabytes = planData(this.storage);
     this.clearInfoServices();
-    if (speed) notePlanData(this.storage, speed);
+    if (gigabytes) notePlanData(this.storage, gigabytes);
   }
 
   /** Call it after a payment or an order, also when its result is unknown: balances and debts are then loaded again. */

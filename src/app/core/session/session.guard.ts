@@ -31,12 +31,12 @@ export const sessionGuard: CanActivateFn = () => {
   const top = belowHeader();
   const renewed$ = defer(() => {
     if (sending.mayHaveArrived) return of(true); // the page that says how an order has ended needs no token
-    const isTold = spinner.isSpinnerShowing();
+    const isCovered = spinner.isSpinnerShowing();
     const hasFooter = !!document.querySelector('app-intranet:not(.away)');
     const show = hasFooter ? 'showAboveFooter$' : 'showExternalSpinner$';
-    if (!isTold) spinner[show]({ ...top(), opacity: SEE_THROUGH });
+    if (!isCovered) spinner[show]({ ...top(), opacity: SEE_THROUGH });
     return from(session.refreshSession()).pipe(
-      finalize(() => isTold || spinner.hideExternalSpinner$()),
+      finalize(() => isCovered || spinner.hideExternalSpinner$()),
       switchMap(() => session.isAuthenticated()),
     );
   });

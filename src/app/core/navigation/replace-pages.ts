@@ -10,7 +10,7 @@ const BLANK = 'intranet/blank';
  * Returns a function that closes all pages and opens a new one. An empty page opens in between: otherwise, when the
  * page is already open, Ionic would show the old one, with everything that the customer has filled in.
  */
-export function openAnew(): (address: string | UrlTree) => Promise<unknown> {
+export function replacePages(): (address: string | UrlTree) => Promise<unknown> {
   const nav = inject(NavController);
   const router = inject(Router);
   const home = goHome();
