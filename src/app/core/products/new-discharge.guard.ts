@@ -26,7 +26,7 @@ const AREAS: readonly (string | undefined)[] = [
 export const newDischargeGuard: CanActivateFn = ({ routeConfig }) =>
   !AREAS.includes(routeConfig?.path) || refuseNewLine(routeConfig?.path);
 
-/** Keeps links that begin a transaction closed for such a line. */
+/** Does the same for links that begin a transaction. */
 export const newDischargeLinkGuard: CanActivateFn = () => refuseNewLine();
 
 async function refuseNewLine(origin?: string): Promise<boolean> {

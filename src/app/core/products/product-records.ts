@@ -171,7 +171,7 @@ export type ContractedProduct = ProductFields;
 export interface PrepaidBalance {
   /** In soles. */
   amount: number;
-  /** The day on which the money expires, as a local YYYY-MM-DD. It is no number of days. */
+  /** The day on which the money expires, as a local YYYY-MM-DD. Despite its name, not a number of days. */
   expirationDays?: string;
 }
 

@@ -125,7 +125,7 @@ export class ProductService {
     this.amazonProduct.store(product);
   }
 
-  /** Which of the home's cards the store offers for this product. */
+  /** Stores which of the home's cards the store page offers for this product. */
   setStoreProduct(product: SelectedProduct, widgets?: ProductWidget[] | null): void {
     const sellsStreaming = !!this.storage.getConfigDataKey('buyZunfo');
     this.storeProductCards.store(storeCards(product, widgets, sellsStreaming));
@@ -187,7 +187,7 @@ export class ProductService {
     clearAnswers(this.storage);
   }
 
-  /** Drops them after an order, but keeps the gigabytes of the line's plan: reports about the order still need them. */
+  /** Drops the stored answers after an order, but not the gigabytes of the plan: the order's reports need them. */
   clearOrderedServices(): void {
     const gigabytes = planData(this.storage);
     this.clearInfoServices();

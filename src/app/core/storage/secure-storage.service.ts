@@ -34,7 +34,6 @@ export class SecureStorageService {
     });
   }
 
-  /** Whether the phone's own encrypted store is in use. */
   get isEncryptedStoreInUse(): boolean {
     return this.usable;
   }
