@@ -63,7 +63,7 @@ function playedKind(): PhoneKind | null {
   return sessionStorage.getItem('phone') as PhoneKind | null;
 }
 
-/** Starts the whole client anew: nothing in memory survives. */
+/** Reloads the whole app: nothing in memory survives. */
 export function reloadApp(): void {
   location.reload();
 }

@@ -8,7 +8,7 @@ import { balancesLine, PickedPackage } from './package-records';
 
 /**
  * Data that the pages of a purchase pass to each other. It belongs to the selected product: when another one is picked,
- * the purchase begins anew.
+ * the purchase begins again.
  */
 @Injectable({ providedIn: 'root' })
 export class PackageFlowService {
