@@ -50,7 +50,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
   styles: `
     /* leaves room for the cross on the same line, to save height for the days */
     h1 {
-      padding: var(--mz-2) 56px;
+      padding: var(--mz-2) 52px;
       font: var(--mz-title);
       text-align: center;
     }
@@ -78,6 +78,27 @@ import { ModalController } from '@ionic/angular/modal-controller';
       margin: 0;
       min-height: 1.5rem;
       font: var(--mz-strong);
+    }
+
+    /* on a small phone all six weeks of a month fit */
+    @container page (max-height: 37.5rem) {
+      .mz-page {
+        gap: var(--mz-1);
+        padding-block: var(--mz-2) 0;
+      }
+
+      dl > div {
+        display: flex;
+        flex-wrap: wrap;
+        align-items: baseline;
+        justify-content: space-between;
+        padding-block: var(--mz-1);
+      }
+
+      .mz-actions {
+        gap: var(--mz-2);
+        padding-block: var(--mz-2);
+      }
     }
   `,
 })
