@@ -12,7 +12,7 @@ import { ProductService } from '../../core/products/product.service';
     <img src="assets/img/empty_sad_phone.svg" alt="" />
     <h2 class="mz-lead">Actualmente no tenemos<br />ofertas disponibles para ti</h2>
     @if (isMigrated) {
-      <ion-button fill="outline" (click)="goHome()">Volver a mi línea</ion-button>
+      <ion-button (click)="goHome()">Volver a mi línea</ion-button>
     }
   `,
   host: { class: 'mz-card mz-empty' },
