@@ -12,12 +12,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
     <ion-content>
       <main class="mz-page">
         <h2 class="mz-display">Selecciona una consulta sobre tu beneficio</h2>
-        <img
-          class="mz-icon"
-          data-size="tile"
-          src="assets/icon/svg/shop/icon-disney-plus.png"
-          alt=""
-        />
+        <img class="mz-icon" data-size="tile" src="assets/quorvandix/disney/combo.svg" alt="" />
         <div class="mz-card mz-list">
           @for (question of questions; track question) {
             <button class="mz-row" (click)="goToFQ()">
