@@ -72,6 +72,7 @@ test('the suspension of a bundle asks for contact data', async ({ page, shows, s
   await shows('¡Hola, Lorena!');
   await askForSuspension(page, shows);
   await shows('Información de contacto');
+  await expect(page.getByLabel('Correo electrónico').last()).toBeFocused();
   const goOn = page.getByRole('button', { name: 'Continuar' }).last();
   await page.getByLabel('Correo electrónico').last().fill('lorena@example.com');
   await page.getByLabel('Numero de contacto').fill('94700000');

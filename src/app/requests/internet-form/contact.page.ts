@@ -1,10 +1,11 @@
-import { Component, inject, input } from '@angular/core';
+import { afterNextRender, Component, inject, input, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { focusField } from '../../core/focus-steps';
 import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
@@ -73,6 +74,7 @@ export class RequestContactPage {
   private readonly router = inject(Router);
   private readonly records = inject(RequestRecordsService);
   private readonly analytics = inject(RequestAnalyticsService);
+  private readonly email = viewChild.required(EmailFieldComponent);
 
   protected readonly menu = MENU;
   protected readonly form = new FormGroup({
@@ -98,6 +100,7 @@ export class RequestContactPage {
       if (this.records.summary.current?.type !== 'suspension')
         void this.router.navigateByUrl(MENU, { replaceUrl: true });
     });
+    afterNextRender(() => focusField(this.email));
   }
 
   protected onNavigateToSummary(): void {
