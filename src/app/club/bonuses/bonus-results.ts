@@ -69,7 +69,7 @@ export const BONUS_RESULTS = {
   'confirm/mail': {
     ...confirmed,
     lines: ({ duration }) => [
-      'En máximo 5 días te enviaremos un<br/>correo confirmando la activación de tu<br/>regalo',
+      'En máximo 5 días te enviaremos un correo confirmando la activación de tu regalo',
       validity('Estos beneficios tienen una', duration),
     ],
   },
