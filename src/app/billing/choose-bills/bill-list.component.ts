@@ -9,7 +9,8 @@ import { pageLeft } from '../../core/in-view';
 import { InfoComponent } from '../../shared/notices/info.component';
 import { NumberWithOutRoundPipe } from '../../shared/pipes/number-with-out-round.pipe';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
-import { BillsPaymentService } from '../pay-bills/bills-payment.service';
+import { paymentItems } from '../pay-bills/payment-request';
+import { PaymentStartService } from '../pay-bills/payment-start.service';
 import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
 import { UnreadableBillComponent } from '../unreadable-bill.component';
 import { BillList } from './bill-list';
@@ -41,7 +42,7 @@ export class BillListComponent {
   /** Title above the payment page; without it that page shows the product's name itself. */
   readonly paymentTitle = input('');
 
-  private readonly payment = inject(BillsPaymentService);
+  private readonly paymentStart = inject(PaymentStartService);
   private readonly left = pageLeft();
   protected readonly list = inject(BillList);
   protected readonly debitNotice = computed(() => {
@@ -57,6 +58,19 @@ export class BillListComponent {
   );
 
   protected getWebView(): void {
-    this.payment.open(this.list, this.paymentTitle()).pipe(takeUntil(this.left)).subscribe();
+    const { list } = this;
+    const { receiptSelected } = list;
+    const product = list.product();
+    if (!product) return;
+    const title = this.paymentTitle();
+    list.tagManager('click', 'continuar', {
+      dimension10: receiptSelected?.amount,
+      dimension14: title && receiptSelected?.orphan ? 'si' : 'no',
+    });
+    const items = paymentItems(product, list.receipt() ?? [], receiptSelected?.codService);
+    list.setFirebaseDimensions('pagos_click_continuar_p1', {
+      precio: items.map(({ amount }) => `${amount},`).join(''),
+    });
+    this.paymentStart.openForList(product, items, title).pipe(takeUntil(this.left)).subscribe();
   }
 }

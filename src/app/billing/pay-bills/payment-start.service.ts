@@ -1,20 +1,42 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { catchError, EMPTY, finalize, identity, map, Observable, switchMap, timeout } from 'rxjs';
+import {
+  catchError,
+  EMPTY,
+  finalize,
+  identity,
+  map,
+  Observable,
+  switchMap,
+  tap,
+  timeout,
+} from 'rxjs';
+import { ObservabilityService } from '../../core/analytics/observability.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
+import { ApiService } from '../../core/api/api.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { whilePicked } from '../../core/last-pick';
 import { HostedPageService } from '../../core/links/hosted-page.service';
+import { selectedProductSubTitle } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
+import { isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { StorageService } from '../../core/storage/storage.service';
 import { BILLS_REFUSED } from '../addresses';
 import { DebtInvoice } from '../bill-records';
-import { PaymentPageService } from './payment-page.service';
-import { BilledLine, singlePaymentRequest } from './single-payment';
+import {
+  buildPaymentRequest,
+  PayChkTokenRequest,
+  PaymentItem,
+  receiptsTokenRequest,
+  ReceiptsTokenRequest,
+} from './payment-request';
+import { BilledLine, singlePaymentRequest, SingleReceiptPaymentRequest } from './single-payment';
 
 export interface PaymentStart {
   /** Milliseconds to wait for the page; null: as long as it takes. */
@@ -23,19 +45,42 @@ export interface PaymentStart {
   failed?: () => void;
 }
 
-/** Leads from chosen bills to the operator's payment page. */
+/** Address of the payment page; undefined when there is none. */
+type Address = Observable<string | undefined>;
+
+/** Asks for the operator's payment page for the chosen bills, and opens it. */
 @Injectable({ providedIn: 'root' })
 export class PaymentStartService {
   private readonly router = inject(Router);
   private readonly cover = coverBelowHeader();
+  private readonly storage = inject(StorageService);
+  private readonly apiService = inject(ApiService);
   private readonly hostedPage = inject(HostedPageService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
-  private readonly paymentPages = inject(PaymentPageService);
   private readonly swrveService = inject(SwrveService);
+  private readonly observabilityService = inject(ObservabilityService);
   private isOpening = false;
 
-  /** Opens the payment page for one bill alone. */
+  /** Opens the page for bills of a list. Without a `title`, it gets the product and shows its name itself. */
+  openForList(
+    product: SelectedProduct,
+    items: readonly PaymentItem[],
+    title: string,
+  ): Observable<unknown> {
+    const customer = this.customerService.selectedCustomer.current;
+    if (!customer) return EMPTY;
+    const request = buildPaymentRequest(product, customer, this.storage, items);
+    const name = encodeURIComponent(selectedProductSubTitle(product));
+    const address$ = isMobileProduct(product)
+      ? this.generateWebViewTokenReceiptsOrvenda(receiptsTokenRequest(request, !title))
+      : this.generateWebViewTokenPayChk({ payload: request }).pipe(
+          map((url) => (url && !title ? `${url}&selectProductTitle=${name}` : url)),
+        );
+    return this.open(title, address$.pipe(tap({ error: this.report })));
+  }
+
+  /** Opens the page for one bill alone. */
   openFor(
     product: SelectedProduct,
     bill: DebtInvoice,
@@ -44,19 +89,38 @@ export class PaymentStartService {
   ): Observable<unknown> {
     const customer = this.customerService.selectedCustomer.current;
     if (!customer) return EMPTY;
-    const address$ = this.paymentPages
-      .getWebView(singlePaymentRequest(product, customer, bill, line))
-      .pipe(map(({ body }) => body?.responseData?.url));
-    return this.open('Pago de recibo', address$, options);
+    const request = singlePaymentRequest(product, customer, bill, line);
+    return this.open('Pago de recibo', this.generateWebViewTokenPayChk(request), options);
+  }
+
+  private generateWebViewTokenReceiptsOrvenda(request: ReceiptsTokenRequest): Address {
+    return this.ask<{ data?: { url?: string } }>('generatewebviewtoken', request).pipe(
+      map((reply) => reply?.data?.url),
+    );
+  }
+
+  private generateWebViewTokenPayChk(
+    request: PayChkTokenRequest | SingleReceiptPaymentRequest,
+  ): Address {
+    return this.ask<{ responseData?: { url?: string } }>(
+      'generatewebviewtokenpaychk',
+      request,
+    ).pipe(map((reply) => reply?.responseData?.url));
+  }
+
+  private ask<T>(operation: string, request: unknown): Observable<T | null> {
+    return this.apiService
+      .setUrlPathApiAzureTest(`api-ne-customermanagement-debts-oc/v1/debts/v1/${operation}`)
+      .execPostJsonAzureTestOnlyHeaders(request, 'order');
   }
 
   /**
    * Waits for the address and opens it. Without one the bill may have been paid elsewhere, so all debts are loaded
    * again. A second tap does nothing. This is no work for `Once`: unlike an order, it ends when the page is left.
    */
-  open(
+  private open(
     title: string,
-    address$: Observable<string | undefined>,
+    address$: Address,
     { limit = 20_000, failed }: PaymentStart = {},
   ): Observable<unknown> {
     if (this.isOpening) return EMPTY;
@@ -84,4 +148,10 @@ export class PaymentStartService {
     );
     return this.cover(payment$, { opacity: SEE_THROUGH });
   }
+
+  /** Reports to monitoring that the back end has failed with status 500. */
+  private readonly report = (error: unknown): void => {
+    if (error instanceof HttpErrorResponse && error.status === 500)
+      this.observabilityService.recordError(new Error('No payment page: 500'));
+  };
 }

@@ -1,6 +1,6 @@
 import { SelectedProduct } from '../../core/products/product-records';
 import { billRows } from '../bill-rows';
-import { paymentItems } from './payment-items';
+import { paymentItems } from './payment-request';
 
 const product = {
   productID: 9,
