@@ -1,15 +1,12 @@
-import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import {
   catchError,
-  defer,
   EMPTY,
   filter,
   finalize,
   from,
-  map,
   merge,
   Observable,
   of,
@@ -27,9 +24,6 @@ import { startHour } from '../../core/analytics/start-hour';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
-import { debtQueryRequest, invoicesRequest, jxDebtQueryRequest } from '../../core/debts/debt-query';
-import { DebtRequestsService } from '../../core/debts/debt-requests.service';
-import { hasOrphanDebts } from '../../core/debts/orphan-debts';
 import { whilePicked } from '../../core/last-pick';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
 import { RouterService } from '../../core/navigation/router.service';
@@ -40,7 +34,6 @@ import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
-import { StorageService } from '../../core/storage/storage.service';
 import { reloadApp } from '../../platform/phone';
 import { BILLS_REFUSED } from '../addresses';
 import { ProductDebts, ReceiptItem } from '../bill-records';
@@ -51,29 +44,23 @@ import {
 } from '../read-bill/interactive-bill.service';
 import { VerolisService } from '../read-bill/verolis.service';
 import { billPage, debtsSource } from './debts-source';
-import { ReceiptMobileService } from './receipt-mobile.service';
+import { Answer, ReceiptMobileService } from './receipt-mobile.service';
 
 /** Number of the card by which the operator can close the payment of bills. */
 const MAINTENANCE_WIDGET = 6;
 
 const UP_TO_DATE = '/intranet/up-to-date';
 
-/** Result of loading the debts. `debts` is null when they are unknown; "refused" is an answer without a valid code. */
-type Answer =
-  { debts: ProductDebts | ReceiptItem[] | null } | 'nothing owed' | 'refused' | 'unanswered';
-
-/** Loads what the selected product owes, and opens the page that shows it. */
+/** Opens the page that shows what the selected product owes. */
 @Injectable({ providedIn: 'root' })
 export class DebtsService {
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly guardedRouter = inject(RouterService);
-  private readonly storage = inject(StorageService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly belowHeader = belowHeader();
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly productService = inject(ProductService);
-  private readonly debtRequests = inject(DebtRequestsService);
   private readonly customerService = inject(CustomerService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
   private readonly receiptMobileService = inject(ReceiptMobileService);
@@ -208,71 +195,12 @@ export class DebtsService {
     customer: CustomerModel,
     isAsked = true,
   ): Observable<Answer> {
-    const now = new Date();
     return from(this.analytics.report(isAsked ? { gtm: startHour('Pagos') } : {})).pipe(
-      switchMap(() => {
-        this.receiptMobileService.setStartDate(now);
-        return debtsSource(product) === 'list'
-          ? this.setDebtsFromGetInvoices(product)
-          : this.getInfoProductDebt(product, customer);
+      switchMap(() => this.receiptMobileService.load(product, customer)),
+      tap((answer) => {
+        if (answer === 'nothing owed') this.owingNothing = product.identifier;
       }),
     );
-  }
-
-  private getInfoProductDebt(
-    product: SelectedProduct,
-    customer: CustomerModel,
-  ): Observable<Answer> {
-    const isBundle = debtsSource(product) === 'bundle';
-    const reply$ = isBundle
-      ? this.getInfoJxProductDebt(product)
-      : this.debtRequests.getInfoProductDebt<ProductDebts>(debtQueryRequest(product, customer));
-    return reply$.pipe(
-      map(({ body }) => {
-        const key = isBundle ? 'infoServiceJxProductDebt' : 'infoServiceProductDebt';
-        this.storage.setJsonData(key, body);
-        return body ?? {};
-      }),
-      catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
-      map((debts) => {
-        this.store(product, debts, !isBundle);
-        return { debts };
-      }),
-    );
-  }
-
-  /** Asks for the bundle's debts. The back end wants a mobile line, too. */
-  private getInfoJxProductDebt(product: SelectedProduct): Observable<HttpResponse<ProductDebts>> {
-    const request = jxDebtQueryRequest(product);
-    return request.products.length < 2
-      ? throwError(() => new Error('no mobile line'))
-      : this.debtRequests.getInfoJxProductDebt(request);
-  }
-
-  private setDebtsFromGetInvoices(product: SelectedProduct): Observable<Answer> {
-    const request = invoicesRequest(product, hasOrphanDebts(this.storage));
-    return this.receiptMobileService.getInvoices(request).pipe(
-      map(({ body }) => {
-        const bills = body?.data?.recibosList ?? [];
-        const code = body?.responseCode; // a text: the number 0 is no valid code
-        if (code !== '0' && code !== '2') return body ? 'refused' : 'unanswered';
-        if (code === '2' || !bills.length) {
-          this.store(product, null, true);
-          this.owingNothing = product.identifier;
-          return 'nothing owed';
-        }
-        this.storage.setJsonData('infoServiceProductDebt', bills);
-        this.store(product, bills, true);
-        return { debts: bills };
-      }),
-    );
-  }
-
-  private store(product: SelectedProduct, debts: unknown, keepsTopUp: boolean): void {
-    this.productService.updateSelectedProduct(product, {
-      debts: debts ?? null,
-      ...(!keepsTopUp && { balanceToUp: null }),
-    });
   }
 
   private show(
@@ -326,11 +254,10 @@ export class DebtsService {
       await this.nav.navigateForward(MainRoutes.home, { replaceUrl: true });
       reloadApp();
     };
-    const exits = new Map<string, () => unknown>([
-      [callback, goHome],
-      [callbackPayment, () => this.getDebtsLink()],
-    ]);
-    return { callback, callbackPayment, exitTo: (address) => exits.get(address) };
+    const pay = () => this.getDebtsLink();
+    const exitTo = (address: string) =>
+      address === callback ? goHome : address === callbackPayment ? pay : undefined;
+    return { callback, callbackPayment, exitTo };
   }
 
   /** True on pages of bills, payments and links, which the next page replaces. */
@@ -343,32 +270,26 @@ export class DebtsService {
     if (page[0] === UP_TO_DATE)
       void this.analytics.report({ firebaseBasic: 'view_al_dia_pagos_p1' });
     const { url } = this.router;
-    if (url === this.router.serializeUrl(this.router.createUrlTree(page)))
-      return defer(() => {
-        this.receiptMobileService.updateReceiptList();
-        return EMPTY;
-      });
+    if (url === this.router.serializeUrl(this.router.createUrlTree(page))) {
+      this.receiptMobileService.updateReceiptList();
+      return EMPTY;
+    }
     return from(this.router.navigate(page, { replaceUrl: this.isPassedThrough() }));
   }
 
   private reportList(product: SelectedProduct): void {
-    const isOfList = debtsSource(product) === 'list';
     const debts = product.debts as ProductDebts & ReceiptItem[];
+    const isOfList = debtsSource(product) === 'list';
     const hasMany = ((isOfList ? debts : debts.invoiceList)?.length ?? 0) > 1;
-    const isBundle = !isOfList && isBundleProduct(product);
+    const isMobile = isMobileProduct(product);
+    const isBundle = isBundleProduct(product) && !isOfList;
     const isUnconsolidated = String(debts.debtConsolidatorMode) === '1';
-    const kind = isMobileProduct(product)
-      ? ' movil'
-      : isBundle
-        ? isUnconsolidated
-          ? ' sin consolidar'
-          : ' consolidada'
-        : hasMany
-          ? ''
-          : ' hogar';
+    let kind = hasMany ? '' : ' hogar';
+    if (isMobile) kind = ' movil';
+    else if (isBundle) kind = isUnconsolidated ? ' sin consolidar' : ' consolidada';
     const label = `Enlistar deuda${kind}${hasMany ? ' mas de 1 recibo' : ''}`;
     void this.analytics.report({ gtm: ['pageview', 'view', label] });
-    if (isMobileProduct(product) || isBundle) this.attribution('debtListed');
+    if (isMobile || isBundle) this.attribution('debtListed');
   }
 
   private attribution(event: string): void {

@@ -1,19 +1,52 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, Observable, of, Subject } from 'rxjs';
+import { catchError, map, Observable, of, Subject, throwError } from 'rxjs';
 import { failedReply } from '../../core/api/failed-reply';
-import { InvoicesRequest } from '../../core/debts/debt-query';
+import { isHandled } from '../../core/api/handled-error';
+import { CustomerModel } from '../../core/customer/customer.service';
+import {
+  debtQueryRequest,
+  invoicesRequest,
+  InvoicesRequest,
+  jxDebtQueryRequest,
+} from '../../core/debts/debt-query';
 import { DebtRequestsService } from '../../core/debts/debt-requests.service';
-import { InvoicesReply } from '../bill-records';
+import { hasOrphanDebts } from '../../core/debts/orphan-debts';
+import { SelectedProduct } from '../../core/products/product-records';
+import { ProductService } from '../../core/products/product.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { InvoicesReply, ProductDebts, ReceiptItem } from '../bill-records';
+import { debtsSource } from './debts-source';
 
-/** Loads the bills of QOST products. */
+/** What a product owes; null when that is unknown. */
+type Debts = ProductDebts | ReceiptItem[] | null;
+
+/** Result of loading the debts. "refused" is an answer without a valid code. */
+export type Answer = { debts: Debts } | 'nothing owed' | 'refused' | 'unanswered';
+
+/** Loads what a product owes, and tells the open page of bills when that is done. */
 @Injectable({ providedIn: 'root' })
 export class ReceiptMobileService {
+  private readonly storage = inject(StorageService);
+  private readonly productService = inject(ProductService);
   private readonly debtRequests = inject(DebtRequestsService);
   private readonly refresh = new Subject<void>();
   private startDate: Date | null = null;
 
-  /** Asks for the bills. A failure is returned as a reply with its status and no body. */
+  /** Asks for the debts, and stores them in the product. */
+  load(product: SelectedProduct, customer: CustomerModel): Observable<Answer> {
+    this.startDate = new Date();
+    return debtsSource(product) === 'list'
+      ? this.setDebtsFromGetInvoices(product)
+      : this.getInfoProductDebt(product, customer);
+  }
+
+  /** Seconds since the last load began; pages report how long it took. */
+  loadTime(): number {
+    return this.startDate ? (Date.now() - this.startDate.getTime()) / 1000 : 0;
+  }
+
+  /** Asks for the bills of a QOST product. A failure is returned as a reply with its status and no body. */
   getInvoices(request: InvoicesRequest): Observable<HttpResponse<InvoicesReply | null>> {
     return this.debtRequests
       .getInvoicesRestrictions<InvoicesReply>(request)
@@ -29,13 +62,52 @@ export class ReceiptMobileService {
     return this.refresh.asObservable();
   }
 
-  /** Notes when the customer asked for the bills: pages report how long it took. */
-  setStartDate(date: Date): void {
-    this.startDate = date;
+  private setDebtsFromGetInvoices(product: SelectedProduct): Observable<Answer> {
+    const request = invoicesRequest(product, hasOrphanDebts(this.storage));
+    return this.getInvoices(request).pipe(
+      map(({ body }) => {
+        const bills = body?.data?.recibosList ?? [];
+        const code = body?.responseCode; // a text: the number 0 is no valid code
+        if (code !== '0' && code !== '2') return body ? 'refused' : 'unanswered';
+        if (code === '2' || !bills.length) {
+          this.store(product, null);
+          return 'nothing owed';
+        }
+        this.storage.setJsonData('infoServiceProductDebt', bills);
+        return this.store(product, bills);
+      }),
+    );
   }
 
-  /** Seconds since the customer asked for the bills. */
-  loadTime(): number {
-    return this.startDate ? (Date.now() - this.startDate.getTime()) / 1000 : 0;
+  private getInfoProductDebt(
+    product: SelectedProduct,
+    customer: CustomerModel,
+  ): Observable<Answer> {
+    const isBundle = debtsSource(product) === 'bundle';
+    const reply$ = isBundle
+      ? this.getInfoJxProductDebt(product)
+      : this.debtRequests.getInfoProductDebt<ProductDebts>(debtQueryRequest(product, customer));
+    return reply$.pipe(
+      map(({ body }) => {
+        const key = isBundle ? 'infoServiceJxProductDebt' : 'infoServiceProductDebt';
+        this.storage.setJsonData(key, body);
+        return body ?? {};
+      }),
+      catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
+      map((debts) => this.store(product, debts)),
+    );
+  }
+
+  /** Asks for the bundle's debts. The back end wants a mobile line, too. */
+  private getInfoJxProductDebt(product: SelectedProduct): Observable<HttpResponse<ProductDebts>> {
+    const request = jxDebtQueryRequest(product);
+    return request.products.length < 2
+      ? throwError(() => new Error('no mobile line'))
+      : this.debtRequests.getInfoJxProductDebt(request);
+  }
+
+  private store(product: SelectedProduct, debts: Debts): { debts: Debts } {
+    this.productService.updateSelectedProduct(product, { debts });
+    return { debts };
   }
 }
