@@ -9,8 +9,8 @@ import { ProductService } from '../../core/products/product.service';
 import { Phone } from '../../platform/phone';
 import { Result } from '../../shared/result/result.page';
 
-/** Error page for bills that could not be loaded. */
-export function billsFailed(): Result {
+/** Error page for scheduled payments that could not be loaded. */
+export function scheduleFailed(): Result {
   const analytics = inject(AnalyticsService);
   const { selectedProduct } = inject(ProductService);
   const home = goHome();
@@ -22,7 +22,7 @@ export function billsFailed(): Result {
   });
 }
 
-/** Error page for bills that the back end has refused. */
+/** Error page for bills that cannot be shown or paid. */
 export const billsRefused = (): Result =>
   withoutBills('No hemos podido continuar con tu transacción', goHome());
 
@@ -33,7 +33,6 @@ function withoutBills(heading: string, retry: () => unknown): Result {
       gtm: ['Pagos', 'error', 'Oh no algo sucedio', { dimension15: '' }],
       firebaseBasic: 'view_error_pagos_p1',
     });
-    return undefined;
   });
   return {
     header: { title: 'Pago de recibo', backTo: MainRoutes.home },

@@ -1,14 +1,14 @@
 import { Routes } from '@angular/router';
 import { resultPage } from '../../shared/result/result-route';
 
-/** Pages of bills outside the signed-in area, and their error pages. */
+/** Pages for the bills of the older back offices, and the error pages of all bills. */
 export default [
   {
     path: '',
     pathMatch: 'full',
     loadComponent: () => import('./receipt-mobile.page').then((m) => m.ReceiptMobilePage),
   },
-  resultPage('error', () => import('./receipt-mobile-error').then((m) => m.billsFailed)),
+  resultPage('error', () => import('./receipt-mobile-error').then((m) => m.scheduleFailed)),
   resultPage('error-stop', () => import('./receipt-mobile-error').then((m) => m.billsRefused)),
   {
     path: 'receipt-all',

@@ -64,10 +64,7 @@ export class NoConsolidationComponent {
   );
 
   constructor() {
-    whileInView(() => {
-      this.load();
-      return undefined;
-    });
+    whileInView(() => this.load());
   }
 
   protected keyOf({ invoiceNumber, traceId }: DebtInvoice): string {

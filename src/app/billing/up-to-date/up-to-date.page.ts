@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { catchError, EMPTY, finalize, Observable, tap } from 'rxjs';
+import { catchError, EMPTY, Observable } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
@@ -8,7 +8,6 @@ import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
-import { ScheduleDataService } from '../../shared/schedule-data.service';
 import { SchedulePaymentService } from '../schedule-payment/schedule-payment.service';
 import { paidProducts } from './paid-products';
 
@@ -31,7 +30,6 @@ import { paidProducts } from './paid-products';
 export class UpToDatePage {
   private readonly analytics = inject(AnalyticsService);
   private readonly schedulePaymentService = inject(SchedulePaymentService);
-  private readonly scheduleDataService = inject(ScheduleDataService);
   private readonly goHome = goHome();
   private readonly product = inject(ProductService).selectedProduct.current;
   protected readonly products = paidProducts(this.product);
@@ -48,18 +46,13 @@ export class UpToDatePage {
     this.report('estas al dia en tus pagos - volver');
   }
 
-  /**
-   * Asks whether automatic payment is offered. The bar of this page has no calendar for it, but the flag stays until
-   * the page is left.
-   */
+  /** Asks whether automatic payment is offered, as pages of bills do. This page has no calendar that would show it. */
   private askForSchedule(): Observable<unknown> {
-    const { product, scheduleDataService } = this;
+    const { product } = this;
     if (!product) return EMPTY;
-    return this.schedulePaymentService.getFlagSchedulePayment(product).pipe(
-      tap((isOffered) => scheduleDataService.setShowCalendarValue(isOffered === true)),
-      catchError(() => EMPTY),
-      finalize(() => scheduleDataService.setShowCalendarValue(false)),
-    );
+    return this.schedulePaymentService
+      .getFlagSchedulePayment(product)
+      .pipe(catchError(() => EMPTY));
   }
 
   private report(label: string): void {
