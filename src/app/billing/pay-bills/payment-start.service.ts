@@ -1,17 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import {
-  catchError,
-  EMPTY,
-  finalize,
-  identity,
-  map,
-  Observable,
-  switchMap,
-  tap,
-  timeout,
-} from 'rxjs';
+import { catchError, EMPTY, identity, map, Observable, switchMap, tap, timeout } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { ApiService } from '../../core/api/api.service';
@@ -62,7 +52,7 @@ export class PaymentStartService {
   private readonly observabilityService = inject(ObservabilityService);
   private isOpening = false;
 
-  /** Opens the page for bills of a list. Without a `title`, it gets the product and shows its name itself. */
+  /** Opens the payment page for bills of a list. Without a `title`, that page shows the product's name itself. */
   openForList(
     product: SelectedProduct,
     items: readonly PaymentItem[],
@@ -80,7 +70,7 @@ export class PaymentStartService {
     return this.open(title, address$.pipe(tap({ error: this.report })));
   }
 
-  /** Opens the page for one bill alone. */
+  /** Opens the payment page for one bill alone. */
   openFor(
     product: SelectedProduct,
     bill: DebtInvoice,
@@ -124,7 +114,6 @@ export class PaymentStartService {
     { limit = 20_000, failed }: PaymentStart = {},
   ): Observable<unknown> {
     if (this.isOpening) return EMPTY;
-    this.isOpening = true;
     const payment$ = address$.pipe(
       limit === null ? identity : timeout(limit),
       whilePicked(this.productService.picked$),
@@ -144,7 +133,10 @@ export class PaymentStartService {
         return this.hostedPage.open(`/${MainRoutes.payment}`, { title, url });
       }),
       catchError(() => EMPTY), // an error page shows already
-      finalize(() => (this.isOpening = false)),
+      tap({
+        subscribe: () => (this.isOpening = true),
+        finalize: () => (this.isOpening = false),
+      }),
     );
     return this.cover(payment$, { opacity: SEE_THROUGH });
   }
