@@ -1,2 +1,2 @@
-/** Address of the error page for bills that cannot be shown or paid; it leads home. */
+/** Address of the error page for bills that cannot be shown or paid. */
 export const BILLS_REFUSED = '/receipt-mobile/error-stop';

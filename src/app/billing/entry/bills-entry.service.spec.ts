@@ -31,18 +31,18 @@ it.each<Case>([
     link: {} as DeepLinkPage,
   },
   {
-    what: 'a prepaid line may owe an old bill',
+    what: 'a prepaid line, which may owe an old bill, does not go home from other pages',
     product: { productID: 11 },
     at: '/receipt-mobile/error-stop',
   },
   {
-    what: 'the owner of a new line is told to wait',
+    what: 'for a new line a notice opens, and the page stays',
     product: { isNewDischarge: true },
     at: STOPPER,
     isNoticed: true,
   },
   {
-    what: 'bills that cannot be had are no reason to stay silent',
+    what: 'an error page opens when the bills cannot be loaded',
     product: {},
     at: '/receipt-mobile/error-stop',
   },

@@ -68,7 +68,9 @@ export class DebtsService {
   private readonly interactiveBill = inject(InteractiveBillService);
   private readonly analytics = inject(AnalyticsService);
 
+  /** Emits true when a load begins, and false when it ends. */
   readonly loading = new Subject<boolean>();
+  /** Emits false when a load for the bill in detail ends. */
   readonly loadingVerolis = new Subject<boolean>();
   private readonly newLoad = new Subject<void>();
   /** Identifier of the product that owed nothing when its debts were loaded last. */
@@ -109,8 +111,8 @@ export class DebtsService {
   }
 
   /**
-   * Covers the page while `on` loads something and opens the next page. It is given up when another load begins,
-   * another product is picked, or another page opens.
+   * Runs `on`, which loads the debts and opens their page, and covers the present page meanwhile. Ends early when
+   * another load begins, another product is picked, or another page opens.
    */
   private async loadAndOpen(
     on: (product: SelectedProduct, customer: CustomerModel) => Observable<unknown>,
@@ -173,7 +175,7 @@ export class DebtsService {
       : this.getDebts();
   }
 
-  /** Opens a top-up in place of bills, for a prepaid line that was picked among them. */
+  /** Opens a top-up for a prepaid line that was picked on a page of bills. */
   async topUp(): Promise<void> {
     const topUp = [`/${MainRoutes.recharge}`];
     await this.guardedRouter.navigateValidatingSuspension(topUp, 'Recargar');

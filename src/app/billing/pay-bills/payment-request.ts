@@ -39,7 +39,7 @@ export function paymentItems(
 
 export type PaymentItem = ReturnType<typeof paymentItems>[number];
 
-/** Request for the payment page of chosen bills. Who has signed in by number is not named in it. */
+/** Request for the payment page of chosen bills. After a sign-in by number it holds no name and no e-mail address. */
 export function buildPaymentRequest(
   product: SelectedProduct,
   customer: CustomerModel,
@@ -68,7 +68,7 @@ export interface PayChkTokenRequest {
   payload: PaymentRequest;
 }
 
-/** The same request in the form for mobile lines. */
+/** The same request in the form for mobile lines. `tellsProduct` adds the kind of product. */
 export function receiptsTokenRequest(request: PaymentRequest, tellsProduct: boolean) {
   const { customerId, accountId, paramIdComercio, paymentItems, email, fullName } = request;
   return {

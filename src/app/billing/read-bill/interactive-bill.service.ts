@@ -24,8 +24,7 @@ export interface BillExits {
 
 /**
  * Shows a bill, which is a web page of the operator: inside the app or, on iPhones whose build has the plugin, in a
- * window above it. What the bill asks for is done by the hosted page inside the app, and by this service for the
- * window.
+ * window above it. This service does what the bill in the window asks for; inside the app, `IframePageComponent` does.
  */
 @Injectable({ providedIn: 'root' })
 export class InteractiveBillService {

@@ -16,11 +16,11 @@ import { ReceiptItem } from '../bill-records';
 
 /** Whether an account pays its bills by automatic debit. */
 export interface AutomaticDebitState {
-  /** True when it does. */
+  /** True when the account pays by automatic debit. */
   showNormalMessage?: boolean;
-  /** True while such a debit is running. */
+  /** True while a debit is under way. */
   showInProcessMessage?: boolean;
-  /** True when the customer could set it up. */
+  /** True when the customer can set up automatic debit. */
   availableToSchedulePayment?: boolean;
 }
 

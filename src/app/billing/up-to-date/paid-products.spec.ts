@@ -12,4 +12,6 @@ it.each([
   [{ productID: 2 }, ['Vazu (012345678).']],
   [{ productID: 2, department: undefined }, ['Vazu 12345678']],
   [{ productID: 9, identifier: '911111111' }, ['Vazu (911 111 111) ']],
-])('%j is paid: %j', (more, lines) => expect(paidProducts({ ...product, ...more })).toEqual(lines));
+])('for %j the page lists %j', (more, lines) =>
+  expect(paidProducts({ ...product, ...more })).toEqual(lines),
+);

@@ -10,12 +10,12 @@ export class DebtPaymentService {
     await (await this.debtsService()).getDebts();
   }
 
-  /** Opens a top-up for a prepaid line that was picked among the bills. */
+  /** Opens a top-up for a prepaid line that was picked on a page of bills. */
   async topUp(): Promise<void> {
     await (await this.debtsService()).topUp();
   }
 
-  /** The same from a page that says that something is owed. A line that is too new gets a notice instead. */
+  /** Opens the payment from a page that says that something is owed. For a line that is too new, a notice opens. */
   async payOverdue(): Promise<void> {
     const { BillsEntryService } = await import('../../billing/entry/bills-entry.service');
     await this.injector.get(BillsEntryService).pay();
