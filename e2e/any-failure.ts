@@ -68,7 +68,7 @@ async function settles(page: Page, unanswered: Set<Request>): Promise<void> {
 const SENT =
   /events|packagemobile|transaction|contingent|canjearBono|subscribe|paso[23]|v2\/(users|services)|acceptCondition|validateLineInv|createInv|Disenroll|Resend|Cancel/;
 
-/** Step of a road: ticks the box of the page. */
+/** Step of a flow: ticks the box of the page. */
 export const TICK = 'ticks the box';
 
 /** Stands for all files of the content store, in the place of an operation. */
@@ -78,12 +78,12 @@ export const CONTENT = '/content/';
  * Customer, operation that fails, and the taps that lead to it, as far as the app lets them. "Contraseña=abc"
  * fills a field or picks from a list, and "/…" opens an address.
  */
-export type Road = readonly [customer: string, operation: string, ...taps: string[]];
+export type Flow = readonly [customer: string, operation: string, ...taps: string[]];
 
-/** Roads of all journeys, which `npm run wander` uses, too. */
-export const roads: Road[] = [];
+/** Flows of all journeys, which `npm run wander` uses, too. */
+export const flows: Flow[] = [];
 
-/** Follows the taps of a road as far as the app leads. */
+/** Follows the taps of a flow as far as the app leads. */
 export async function follow(
   page: Page,
   taps: readonly string[],
@@ -127,7 +127,7 @@ export async function follow(
   }
 }
 
-/** Leads home by the back key, from wherever the road has ended. */
+/** Leads home by the back key, from wherever the flow has ended. */
 async function goHome(page: Page): Promise<void> {
   // several times, because the key closes a window above the page first
   for (let i = 0; i < 6; i++) {
@@ -145,8 +145,8 @@ async function goHome(page: Page): Promise<void> {
 }
 
 /** Tests that the customer can go on, and home, however the answer of an operation fails. */
-export function anyFailure(these: readonly Road[]): void {
-  roads.push(...these);
+export function anyFailure(these: readonly Flow[]): void {
+  flows.push(...these);
   if (process.env['WANDERS']) return;
   for (const [customer, operation, ...taps] of these)
     test(`${customer} gets on, however ${operation} fails`, async ({ page, signIn, backEnd }) => {
@@ -164,30 +164,30 @@ export function anyFailure(these: readonly Road[]): void {
         await expect(page).toHaveURL('/intranet/summary');
         await settled();
       };
-      const road = async () => {
+      const runFlow = async () => {
         await follow(page, taps, unanswered);
         await goHome(page);
       };
       if (SENT.test(operation)) await page.clock.install();
       await signIn(customer);
-      // true while only a new start of the app sends the request again; otherwise following the road is enough
+      // true while only a new start of the app sends the request again; otherwise the flow alone is enough
       let needsStart = true;
       for (const way of WAYS) {
         await test.step(JSON.stringify(way), async () => {
           await (operation === CONTENT ? failFiles(page, way) : backEnd({ operation, ...way }));
           const before = asked;
           if (!needsStart) {
-            await road();
+            await runFlow();
             if (asked > before) return;
           }
           const isRemembered = !needsStart; // no new request: the app still knows the last answer
           await start();
           needsStart = isRemembered || asked > before;
-          await road();
+          await runFlow();
           needsStart ||= asked === before;
         });
       }
-      // fails when the road never asks the operation
+      // fails when the flow never asks the operation
       await expect.poll(() => asked).toBeGreaterThan(0);
     });
 }

@@ -1,5 +1,5 @@
 import { expect, openLink, pressBack, tapBeside, test } from '../journey.ts';
-import { chooseProblem, openPicker, tellDetail, wait } from './road.ts';
+import { chooseProblem, openPicker, tellDetail, wait } from './steps.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
 

@@ -1,5 +1,5 @@
 import { expect, open, pressBack, setNetwork, test } from '../journey.ts';
-import { openPicker, tellDetail, wait } from './road.ts';
+import { openPicker, tellDetail, wait } from './steps.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../journey.ts';
-import { chooseProblem, openPicker, tellDetail, wait } from './road.ts';
+import { chooseProblem, openPicker, tellDetail, wait } from './steps.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
 

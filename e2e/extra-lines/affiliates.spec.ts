@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { bodiesOf, expect, followLink, open, pressBack, tap, test } from '../journey.ts';
-import { enterFlow, pickBundle, doubleTap } from './road.ts';
+import { enterFlow, pickBundle, doubleTap } from './steps.ts';
 
 const row = (page: Page, line: string) =>
   page.locator('app-lma-affiliates').last().getByRole('listitem').filter({ hasText: line });

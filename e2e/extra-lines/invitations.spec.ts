@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { bodiesOf, expect, tap, test } from '../journey.ts';
-import { choose, enterFlow, pickBundle, doubleTap } from './road.ts';
+import { choose, enterFlow, pickBundle, doubleTap } from './steps.ts';
 
 const fill = (page: Page, label: string, text: string) =>
   page.getByLabel(label, { exact: true }).last().pressSequentially(text);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { bodiesOf, expect, pressBack, tap, test } from '../journey.ts';
-import { choose, enterFlow, pickBundle, doubleTap } from './road.ts';
+import { choose, enterFlow, pickBundle, doubleTap } from './steps.ts';
 
 const email = (page: Page) => page.getByLabel('Correo electrónico').last();
 const terms = (page: Page) => page.getByRole('checkbox', { name: 'Acepto los' }).last();

@@ -1,4 +1,4 @@
-import { wait } from '../assistance/road.ts';
+import { wait } from '../assistance/steps.ts';
 import { expect, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => page.clock.install());

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { stopClock, wait } from '../assistance/road.ts';
+import { stopClock, wait } from '../assistance/steps.ts';
 import { expect, expire, openLink, pressBack, tapBeside, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => stopClock(page));

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { wait } from '../assistance/road.ts';
+import { wait } from '../assistance/steps.ts';
 import { expect, followLink, open, test } from '../journey.ts';
 
 const CREATE = 'POST api-ne-customer-breakdowns';

@@ -1,5 +1,5 @@
 import { REMOVE_BLOCKS } from '../../src/app/home-network/support/speed-test-page.ts';
-import { stopClock, wait } from '../assistance/road.ts';
+import { stopClock, wait } from '../assistance/steps.ts';
 import { expect, open, pressBack, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { chooseProblem, openPicker, tellDetail } from '../assistance/road.ts';
+import { chooseProblem, openPicker, tellDetail } from '../assistance/steps.ts';
 import { expect, expire, followLink, open, pressBack, setNetwork, test } from '../journey.ts';
 
 const ROUTE = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=';

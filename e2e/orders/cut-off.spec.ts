@@ -1,12 +1,12 @@
 import { follow } from '../any-failure.ts';
 import { cutOff, expect, expire, open, pressBack, runAhead, test } from '../journey.ts';
-import { ORDERS } from './roads.ts';
+import { ORDERS } from './all-orders.ts';
 
 const SECONDS = [3, 28, 50];
 
-ORDERS.forEach(({ what, customer, road, send, operation, end, late = end }, index) => {
+ORDERS.forEach(({ order, customer, taps, send, operation, end, late = end }, index) => {
   const seconds = SECONDS[index % SECONDS.length];
-  test(`${what}: the answer is lost and the network gone for ${seconds} seconds, and it is ordered once`, async ({
+  test(`${order}: the answer is lost and the network gone for ${seconds} seconds, and it is ordered once`, async ({
     page,
     shows,
     signIn,
@@ -15,7 +15,7 @@ ORDERS.forEach(({ what, customer, road, send, operation, end, late = end }, inde
     await page.clock.install();
     await signIn(customer);
     await shows(/¡Hola/);
-    await follow(page, road);
+    await follow(page, taps);
     const sent: string[] = [];
     page.on('request', (request) => request.url().endsWith(operation) && sent.push(operation));
     await backEnd({ operation, delay: 300, lost: true, times: 1 });
@@ -34,10 +34,10 @@ const LOOK_UPS: Readonly<Record<string, string>> = {
   acceptCondition: 'affiliates/retrieve',
 };
 
-for (const { what, customer, road, send, operation } of ORDERS.filter(
+for (const { order, customer, taps, send, operation } of ORDERS.filter(
   ({ operation, end }) => operation in LOOK_UPS && end !== 'Compra exitosa', // streaming has its own page for this
 ))
-  test(`${what}: when nobody knows whether it was taken, the customer is not asked to order again`, async ({
+  test(`${order}: when nobody knows whether it was taken, the customer is not asked to order again`, async ({
     page,
     shows,
     signIn,
@@ -46,7 +46,7 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(
     await page.clock.install();
     await signIn(customer);
     await shows(/¡Hola/);
-    await follow(page, road);
+    await follow(page, taps);
     await backEnd({ operation, lost: true });
     const lookUp = LOOK_UPS[operation];
     await backEnd({ operation: lookUp, status: 500 });
@@ -62,10 +62,10 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(
     await expect(page).toHaveURL('/intranet/summary');
   });
 
-for (const { what, customer, road, send, operation } of ORDERS.filter(({ what }) =>
-  ['the suspension of a home', 'a plan for a home'].includes(what),
+for (const { order, customer, taps, send, operation } of ORDERS.filter(({ order }) =>
+  ['the suspension of a home', 'a plan for a home'].includes(order),
 ))
-  test(`${what}: an order that arrives after the error was read is not sent twice`, async ({
+  test(`${order}: an order that arrives after the error was read is not sent twice`, async ({
     page,
     shows,
     signIn,
@@ -75,7 +75,7 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(({ what })
     await page.clock.install();
     await signIn(customer);
     await shows(/¡Hola/);
-    await follow(page, road);
+    await follow(page, taps);
     await backEnd({ operation, status: 504, times: 1 });
     const sent = page.waitForRequest((request) => request.url().endsWith(operation));
     const last = page.locator('.ion-page:not(.ion-page-hidden)').last();
@@ -83,17 +83,17 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(({ what })
     await runAhead(page, () => page.getByText(/nuevamente|volver a intentar/).isVisible());
     await open(page, '/intranet/summary');
     await shows(/¡Hola/);
-    await follow(page, road);
+    await follow(page, taps);
     await page.request.fetch(await sent); // only now the order reaches the operator
     await last.getByRole('button', { name: send }).click();
     await shows('en proceso');
     expect(requests.filter((request) => request === 'POST events')).toHaveLength(1);
   });
 
-for (const { what, customer, road, send, operation } of ORDERS.filter(({ what }) =>
-  ['the cancellation of a home', 'a package'].includes(what),
+for (const { order, customer, taps, send, operation } of ORDERS.filter(({ order }) =>
+  ['the cancellation of a home', 'a package'].includes(order),
 ))
-  test(`${what}: when the session cannot be renewed meanwhile, the customer is not asked to order again`, async ({
+  test(`${order}: when the session cannot be renewed meanwhile, the customer is not asked to order again`, async ({
     page,
     shows,
     signIn,
@@ -102,7 +102,7 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(({ what })
     await page.clock.install();
     await signIn(customer);
     await shows(/¡Hola/);
-    await follow(page, road);
+    await follow(page, taps);
     await backEnd({ operation, delay: 1000, lost: true });
     await backEnd({ operation: 'refreshtoken', status: 500 });
     const sent = page.waitForRequest((request) => request.url().endsWith(operation));
@@ -116,10 +116,10 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(({ what })
     await shows(/podría estar/);
   });
 
-for (const { what, customer, road, send, operation } of ORDERS.filter(({ what }) =>
-  ['the cancellation of a home', 'an additional line'].includes(what),
+for (const { order, customer, taps, send, operation } of ORDERS.filter(({ order }) =>
+  ['the cancellation of a home', 'an additional line'].includes(order),
 ))
-  test(`${what}: the button does not come back when the phone reloads the page meanwhile`, async ({
+  test(`${order}: the button does not come back when the phone reloads the page meanwhile`, async ({
     page,
     shows,
     signIn,
@@ -127,7 +127,7 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(({ what })
   }) => {
     await signIn(customer);
     await shows(/¡Hola/);
-    await follow(page, road);
+    await follow(page, taps);
     await backEnd({ operation, delay: 5000 });
     const sent = page.waitForRequest((request) => request.url().endsWith(operation));
     const last = page.locator('.ion-page:not(.ion-page-hidden)').last();
@@ -150,10 +150,10 @@ test('when the phone ends the app during a purchase, the next start says once th
   signIn,
   backEnd,
 }) => {
-  const { customer, road, send, operation } = ORDERS.find(({ what }) => what === 'a package')!;
+  const { customer, taps, send, operation } = ORDERS.find(({ order }) => order === 'a package')!;
   await signIn(customer);
   await shows(/¡Hola/);
-  await follow(page, road);
+  await follow(page, taps);
   await backEnd({ operation, delay: 5000 });
   const sent = page.waitForRequest((request) => request.url().endsWith(operation));
   await page.getByRole('button', { name: send }).click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { follow } from '../any-failure.ts';
 import { expect, openLink, pressBack, test } from '../journey.ts';
-import { ORDERS } from './roads.ts';
+import { ORDERS } from './all-orders.ts';
 
 const inView = (page: Page) =>
   page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)').last();
@@ -19,8 +19,8 @@ const sentTo = (page: Page, operation: string) => {
   return sent;
 };
 
-for (const { what, customer, road, send, operation, end } of ORDERS) {
-  test(`${what}: a link before the order is sent ends the flow, and nothing is sent`, async ({
+for (const { order, customer, taps, send, operation, end } of ORDERS) {
+  test(`${order}: a link before the order is sent ends the flow, and nothing is sent`, async ({
     page,
     shows,
     signIn,
@@ -28,7 +28,7 @@ for (const { what, customer, road, send, operation, end } of ORDERS) {
     const sent = sentTo(page, operation);
     await signIn(customer);
     await shows(/¡Hola/);
-    await follow(page, road);
+    await follow(page, taps);
     await expect(inView(page).getByRole('button', { name: send })).toBeEnabled();
     await openLink(page, 'descubre');
     await shows('Descubre');
@@ -38,7 +38,7 @@ for (const { what, customer, road, send, operation, end } of ORDERS) {
     expect(sent).toEqual([]);
   });
 
-  test(`${what}: a link that comes while it is sent waits until its end was read`, async ({
+  test(`${order}: a link that comes while it is sent waits until its end was read`, async ({
     page,
     shows,
     signIn,
@@ -47,7 +47,7 @@ for (const { what, customer, road, send, operation, end } of ORDERS) {
     const sent = sentTo(page, operation);
     await signIn(customer);
     await shows(/¡Hola/);
-    await follow(page, road);
+    await follow(page, taps);
     await backEnd({ operation, delay: 2000 });
     await inView(page).getByRole('button', { name: send }).click();
     await expect.poll(() => sent).toHaveLength(1);
@@ -60,17 +60,17 @@ for (const { what, customer, road, send, operation, end } of ORDERS) {
   });
 }
 
-for (const { what, customer, road, send, end } of ORDERS.filter(({ end }) =>
+for (const { order, customer, taps, send, end } of ORDERS.filter(({ end }) =>
   ['Pedido exitoso', 'Beneficio activado'].includes(String(end)),
 ))
-  test(`${what}: once its end could be read, a link opens at once`, async ({
+  test(`${order}: once its end could be read, a link opens at once`, async ({
     page,
     shows,
     signIn,
   }) => {
     await signIn(customer);
     await shows(/¡Hola/);
-    await follow(page, road);
+    await follow(page, taps);
     await inView(page).getByRole('button', { name: send }).click();
     await shows(end);
     await page.waitForTimeout(1500);

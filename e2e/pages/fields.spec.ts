@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
-import { chooseProblem, openPicker, wait } from '../assistance/road.ts';
-import { choose, enterFlow, pickBundle } from '../extra-lines/road.ts';
+import { chooseProblem, openPicker, wait } from '../assistance/steps.ts';
+import { choose, enterFlow, pickBundle } from '../extra-lines/steps.ts';
 import { bodiesOf, expect, open, tap, test } from '../journey.ts';
 
 // Types key by key, as customers do: filling a field at once would miss what happens between two keys.

@@ -7,7 +7,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { localApp } from '../../tools/local-app.ts';
 import { sessionOf, startWith } from '../../tools/session.ts';
 import { TICK } from '../any-failure.ts';
-import { ORDERS } from '../orders/roads.ts';
+import { ORDERS } from '../orders/all-orders.ts';
 import { missing, patiently, startDriver, Window } from './webkit.ts';
 
 // `npm run webkit [-- part of an errand's name]` runs a few errands in WebKit, the engine of iPhones, and prints
@@ -47,7 +47,7 @@ const ERRANDS: readonly (readonly [
     '951500001',
   ],
   ...ORDERS.map(
-    ({ what, customer, road, send, end }) => [what, customer, [...road, send], end] as const,
+    ({ order, customer, taps, send, end }) => [order, customer, [...taps, send], end] as const,
   ),
 ];
 

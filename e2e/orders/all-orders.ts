@@ -4,10 +4,10 @@ const REQUESTS = '/intranet/deeplink/asistencia-solicitudes';
 
 /** All orders of the app, with the way from the home to the last button. */
 export const ORDERS: readonly {
-  what: string;
+  order: string;
   customer: string;
-  /** Taps until only the last button is left, as in a `Road`. */
-  road: readonly string[];
+  /** Taps until only the last button is left, as in a `Flow`. */
+  taps: readonly string[];
   /** Last button, and the operation that its tap calls. */
   send: string;
   operation: string;
@@ -17,9 +17,9 @@ export const ORDERS: readonly {
   late?: string;
 }[] = [
   {
-    what: 'the suspension of a home',
+    order: 'the suspension of a home',
     customer: 'consuelo',
-    road: [
+    taps: [
       REQUESTS,
       'Suspender servicio temporalmente',
       'Selecciona tus fechas',
@@ -35,9 +35,9 @@ export const ORDERS: readonly {
     late: 'en proceso',
   },
   {
-    what: 'the cancellation of a home',
+    order: 'the cancellation of a home',
     customer: 'consuelo',
-    road: [
+    taps: [
       REQUESTS,
       'Gestionar la baja de mi servicio',
       'Selecciona un motivo=No deseo indicar',
@@ -52,25 +52,25 @@ export const ORDERS: readonly {
     late: 'en proceso',
   },
   {
-    what: 'a plan for a home',
+    order: 'a plan for a home',
     customer: 'consuelo',
-    road: ['Mejorar mi velocidad de internet', '¡Lo quiero!', 'Número celular=945000001', TICK],
+    taps: ['Mejorar mi velocidad de internet', '¡Lo quiero!', 'Número celular=945000001', TICK],
     send: 'Contratar',
     operation: 'v1/events',
     end: '¡Solicitud exitosa!',
   },
   {
-    what: 'a block of channels',
+    order: 'a block of channels',
     customer: 'amalia',
-    road: ['Bloques de canales', 'Lo quiero: Bloque Cine'],
+    taps: ['Bloques de canales', 'Lo quiero: Bloque Cine'],
     send: 'Contratar',
     operation: 'v1/events',
     end: 'Pedido exitoso',
   },
   {
-    what: 'a plan for calls',
+    order: 'a plan for calls',
     customer: 'amalia',
-    road: [
+    taps: [
       '/intranet/store/store-sva-hogar/sva-multidestino',
       'La quiero: PLAN MULTIDESTINO ILIMITADO',
       'Continuar',
@@ -82,26 +82,26 @@ export const ORDERS: readonly {
     end: 'Pedido exitoso',
   },
   {
-    what: 'a plan for a line',
+    order: 'a plan for a line',
     customer: 'leoncio',
-    road: ['/intranet/store/store-upselling-mobile', '¡Lo quiero!'],
+    taps: ['/intranet/store/store-upselling-mobile', '¡Lo quiero!'],
     send: 'Solicitar',
     operation: 'v1/events',
     end: '¡Mejora de plan exitosa!',
     late: 'proceso',
   },
   {
-    what: 'the streaming service',
+    order: 'the streaming service',
     customer: 'felisa',
-    road: ['/intranet/store/store-streaming', 'Ver detalle: Zelkoran TV App Plus'],
+    taps: ['/intranet/store/store-streaming', 'Ver detalle: Zelkoran TV App Plus'],
     send: 'Comprar S/14.95 x3 meses',
     operation: 'v1/events',
     end: 'Compra exitosa',
   },
   {
-    what: 'an additional line',
+    order: 'an additional line',
     customer: 'ofelia',
-    road: [
+    taps: [
       'Postpago',
       'Zelkoran Total',
       'Líneas móviles adicionales',
@@ -120,17 +120,17 @@ export const ORDERS: readonly {
     late: 'En Proceso',
   },
   {
-    what: 'a package',
+    order: 'a package',
     customer: 'lucia',
-    road: ['Comprar paquetes', 'Lo quiero: 3 GB', TICK],
+    taps: ['Comprar paquetes', 'Lo quiero: 3 GB', TICK],
     send: 'PAGAR',
     operation: 'v1/packagemobile',
     end: 'Tu paquete se encuentra activo',
   },
   {
-    what: 'a bonus',
+    order: 'a bonus',
     customer: 'lucia',
-    road: ['/intranet/summary/benefits', TICK],
+    taps: ['/intranet/summary/benefits', TICK],
     send: 'Activar mi beneficio',
     operation: 'canjearBono',
     end: 'Beneficio activado',

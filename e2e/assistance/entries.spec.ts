@@ -1,6 +1,6 @@
 import { verdicts } from '../../backend/verdicts.ts';
 import { expect, followLink, test } from '../journey.ts';
-import { openPicker, tellDetail, wait } from './road.ts';
+import { openPicker, tellDetail, wait } from './steps.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
 
