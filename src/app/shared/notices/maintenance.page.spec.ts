@@ -4,13 +4,17 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
-import { MaintenanceSectionsService } from '../../core/maintenance-sections.service';
+import {
+  MaintenanceSectionData,
+  MaintenanceSectionsService,
+} from '../../core/maintenance-sections.service';
 import { MaintenancePage } from './maintenance.page';
 
 @Component({ template: '' })
 class AnyPage {}
 
-it('a closed section shows its own notice under its name and icon, and leads home', async () => {
+/** Opens the page of the closed store, with the operator's notice. */
+async function openStore(notice: MaintenanceSectionData) {
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
@@ -24,14 +28,17 @@ it('a closed section shows its own notice under its name and icon, and leads hom
       ),
     ],
   });
-  TestBed.inject(MaintenanceSectionsService).setData({
-    name: 'Tienda',
+  TestBed.inject(MaintenanceSectionsService).setData({ name: 'Tienda', ...notice });
+  const harness = await RouterTestingHarness.create('/closed?title=tienda');
+  return { harness, page: harness.routeNativeElement! };
+}
+
+it('a closed section shows its own notice under its name and icon, and leads home', async () => {
+  const { harness, page } = await openStore({
     title: 'Volvemos <b>pronto</b>',
     typeLink: 'NINGUNO',
     primaryButtonText: 'Ir a mi línea',
   });
-  const harness = await RouterTestingHarness.create('/closed?title=tienda');
-  const page = harness.routeNativeElement!;
   expect(page.querySelector('ion-title')?.textContent.trim()).toBe('Tienda');
   const icon = page.querySelector<HTMLElement>('ion-title i')!;
   expect(icon.style.getPropertyValue('--icon')).toContain('tienda_icon_2');
@@ -39,4 +46,9 @@ it('a closed section shows its own notice under its name and icon, and leads hom
   page.querySelector<HTMLElement>('ion-footer ion-button')!.click();
   await harness.fixture.whenStable();
   expect(TestBed.inject(Router).url).toBe('/intranet/summary');
+});
+
+it('a closed section whose notice has no words says that the app is being improved', async () => {
+  const { page } = await openStore({});
+  expect(page.querySelector('h1')?.textContent).toBe('Estamos mejorando la app');
 });

@@ -30,8 +30,8 @@ const ICONS: Readonly<Record<string, string>> = {
   asistencia: 'assets/icon/Chat_regular.svg',
 };
 
-const saysAnything = (notice: MaintenanceSectionData | null) =>
-  !!(notice?.title || notice?.subtitle || notice?.description);
+const saysAnything = ({ title, subtitle, description }: MaintenanceSectionData) =>
+  !!(title || subtitle || description);
 
 const WITHOUT_NOTICE = { title: 'Estamos mejorando la app' };
 
@@ -64,9 +64,10 @@ export class MaintenancePage {
   private readonly published = toSignal(this.sections.getData());
   /** The operator's notice once it has loaded, and the built-in one until then. */
   private readonly general = signal<MaintenanceSectionData>(WITHOUT_NOTICE);
-  protected readonly notice = computed(() =>
-    this.isGeneral() ? this.general() : this.published(),
-  );
+  protected readonly notice = computed(() => {
+    const notice = this.isGeneral() ? this.general() : this.published();
+    return notice && !saysAnything(notice) ? { ...notice, ...WITHOUT_NOTICE } : notice;
+  });
   protected readonly name = computed(() => this.section() ?? this.notice()?.name ?? WHOLE_APP);
   protected readonly icon = computed(() => rowOf(ICONS, this.title() ?? '') ?? '');
 
@@ -111,7 +112,7 @@ export class MaintenancePage {
       .getStorage<MaintenanceSectionData>(0, 'SECTION_MAINTENANCE')
       .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
       .subscribe({
-        next: (notice) => saysAnything(notice) && this.general.set(notice),
+        next: (notice) => notice && this.general.set(notice),
         error: () => undefined, // the next resume tries again
       });
   }
