@@ -44,7 +44,11 @@ export class PlanComparisonComponent {
   protected readonly shop = SHOP;
   protected readonly now = computed(() => currentPlan(this.product()));
   protected readonly next = computed(() => newPlan(this.offer()));
-  protected readonly gift = computed(() => giftOf(this.offer()));
+  /** Gift to show. The store's offers, which have an `origin`, show theirs here only when they include television. */
+  protected readonly gift = computed(() => {
+    const offer = this.offer();
+    return this.next().tv || !offer.origin ? giftOf(offer) : null;
+  });
   protected readonly price = computed(() => planPrice(this.offer()));
   protected readonly slower = computed(() => {
     const { broadBand, productPrice } = this.next();
