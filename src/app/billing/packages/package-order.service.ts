@@ -160,6 +160,12 @@ export class PackageOrderService {
         lineType: billingMethod,
       })
       .pipe(
+        tap({
+          error: (error: unknown) => {
+            // after a handled error the order was never sent
+            if (isRefusal(error) || isHandled(error)) recent.noteEnd(paqueteId, false);
+          },
+        }),
         map(({ body }) => (body?.responseCode ? body : undefined)),
         orFound<PackageOrderReply>({
           find: recent.canBeFound
@@ -179,9 +185,7 @@ export class PackageOrderService {
           return responseData ?? {};
         }),
         catchError((error: unknown) => {
-          if (!isRefusal(error)) throw error;
-          recent.noteEnd(paqueteId, false);
-          throw new NotBought('refused');
+          throw isRefusal(error) ? new NotBought('refused') : error;
         }),
       );
   }
