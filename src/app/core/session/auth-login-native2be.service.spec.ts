@@ -106,4 +106,15 @@ describe('session', () => {
     await refresh;
     expect(Object.keys(localStorage)).toEqual([]);
   });
+
+  it('cannot be renewed once the sign-out has begun', async () => {
+    const signOut = session.logout();
+    void session.refreshSession();
+    await vi.waitFor(() => expect(getRefreshToken).toHaveBeenCalled());
+    expect(getRefreshToken).toHaveBeenCalledWith(
+      expect.objectContaining({ refreshToken: undefined }),
+      'ask',
+    );
+    await signOut;
+  });
 });

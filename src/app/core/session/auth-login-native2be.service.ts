@@ -160,7 +160,8 @@ export class AuthLoginNative2BeService {
 
   private async forgetSecrets(keys: readonly string[]): Promise<void> {
     this.ended++;
-    for (const key of keys) await this.secureStorage.remove(key);
+    // all calls start at once, so that a refresh that begins now finds no token
+    await Promise.all(keys.map((key) => this.secureStorage.remove(key)));
   }
 
   private async refresh(purpose: Purpose): Promise<RefreshOutcome> {
