@@ -9,7 +9,8 @@ describe('secrets on a phone with an encrypted store', () => {
   const resume = new Subject<void>();
   let hasScreenLock: boolean;
   /** Fault of the encrypted store, although it opens. */
-  let fault: 'fails to take them' | 'fails to give them back' | 'keeps nothing' | null;
+  let fault:
+    'fails to take them' | 'fails to give them back' | 'keeps nothing' | 'never answers' | null;
 
   beforeEach(() => {
     kept.clear();
@@ -25,10 +26,12 @@ describe('secrets on a phone with an encrypted store', () => {
           fault === 'fails to give them back'
             ? failure()
             : answer({ value: kept.get(key) ?? null }),
-        set: ({ key, value }: { key: string; value: string }) =>
-          fault === 'fails to take them'
+        set: ({ key, value }: { key: string; value: string }) => {
+          if (fault === 'never answers') return new Promise(() => undefined);
+          return fault === 'fails to take them'
             ? failure()
-            : answer(fault === 'keeps nothing' || kept.set(key, value)),
+            : answer(fault === 'keeps nothing' || kept.set(key, value));
+        },
         remove: ({ key }: { key: string }) => answer(kept.delete(key)),
       },
     });
@@ -106,5 +109,17 @@ describe('secrets on a phone with an encrypted store', () => {
     await expect(secrets.get('refresh_token')).resolves.toBeNull();
     expect([...kept]).toEqual([['access_token', 'second']]);
     expect(Object.keys(localStorage)).toEqual(['versionApp']);
+  });
+
+  it('can be read when the app comes back, although an earlier change got no answer', async () => {
+    localStorage.setItem('versionApp', '1.10.2');
+    const secrets = TestBed.inject(SecureStorageService);
+    await secrets.set('refresh_token', 'kept');
+    fault = 'never answers';
+    void secrets.set('access_token', 'lost');
+    await new Promise((begun) => setTimeout(begun));
+    fault = null;
+    resume.next();
+    await expect(secrets.get('refresh_token')).resolves.toBe('kept');
   });
 });

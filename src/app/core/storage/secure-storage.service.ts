@@ -28,7 +28,8 @@ export class SecureStorageService {
   private latest = this.open();
 
   constructor() {
-    // Android's store opens only on a phone with a screen lock, which the customer may have set or removed meanwhile
+    // Android's store opens only on a phone with a screen lock, which the customer may have set or removed meanwhile.
+    // This does not wait for earlier changes: one that never gets its answer would block all that follow
     this.phone.resume.subscribe(() => {
       this.latest = this.open();
     });
