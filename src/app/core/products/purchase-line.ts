@@ -1,13 +1,13 @@
 import { ContractedProduct } from './product-records';
 import { isBundleProduct, isMobileProduct } from './product-types';
 
-/** The line that a purchase is for. In a bundle this is `lookedAt`, the line in view, or else the first line. */
+/** Returns the line that a purchase is for. In a bundle this is the line in view, or else the first line. */
 export function purchaseLine(
   product: Pick<ContractedProduct, 'productID' | 'identifier' | 'phonesList'>,
-  lookedAt?: string,
+  lineInView?: string,
 ): string {
   const lines = (isBundleProduct(product) && product.phonesList) || [];
-  const line = lines.find(({ identifier }) => identifier === lookedAt) ?? lines[0];
+  const line = lines.find(({ identifier }) => identifier === lineInView) ?? lines[0];
   return line?.identifier || product.identifier;
 }
 

@@ -86,7 +86,8 @@ export class PreSaleService {
     return defer(() => {
       const product = this.productService.selectedProduct.current;
       const customer = this.customerService.selectedCustomer.current;
-      if (!product || !customer) throw new PreSaleFailure('start', new Error('Nobody is known.'));
+      if (!product || !customer)
+        throw new PreSaleFailure('start', new Error('No customer or no product is selected.'));
       return this.start(profile, product, customer, openedAt, site).pipe(
         switchMap((run) => this.validateAddress(profile, product, run)),
         switchMap((run) => this.checkAvailability(profile, product, run, openedAt)),

@@ -68,7 +68,7 @@ export class RetrieveSalesService {
     since: Date,
   ): Observable<RetrievedSale[] | { exceptionId?: string } | null> {
     const customer = this.customerService.selectedCustomer.current;
-    if (!customer) throw new Error('Nobody is known.');
+    if (!customer) throw new Error('No customer is selected.');
     const asked = {
       startSaleDate: toLimaIso(since),
       endSaleDate: toLimaIso(),
