@@ -34,7 +34,7 @@ export class BonusRedemptionService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly once = new Once<RedemptionOutcome>();
-  /** Line and bonus of each redemption that got no answer: it may arrive later. */
+  /** Line, campaign and bonus of each redemption that got no answer: it may arrive later. */
   private readonly missed = new Set<string>();
 
   constructor() {
@@ -66,10 +66,11 @@ export class BonusRedemptionService {
   ): Observable<RedemptionOutcome> {
     const { id: bonoId, description, responseTrackingCD } = bonus;
     const { publicId, billingMethod, marketingCampaingId } = asked;
-    const subject = `${publicId} ${bonoId}`;
+    const campaign = `${publicId} ${marketingCampaingId ?? ''} `;
+    const subject = campaign + bonoId;
     const missesAnother = () =>
-      [...this.missed].some((one) => one !== subject && one.startsWith(`${publicId} `));
-    // a line may get only one of its bonuses: with two missing, nobody can tell which of them it was
+      [...this.missed].some((one) => one !== subject && one.startsWith(campaign));
+    // a line may get only one bonus of a campaign: with two missing, nobody can tell which of them it was
     const found$ = this.found(bonus, asked).pipe(
       map((code) => (code && missesAnother() ? UNSURE : code)),
     );
@@ -104,6 +105,7 @@ export class BonusRedemptionService {
       map((code) => {
         if (code === UNSURE) return 'unsure';
         if (code !== REDEEMED) throw new Error(`The bonus was refused: ${code}`);
+        this.missed.delete(subject);
         return 'redeemed';
       }),
     );
