@@ -174,6 +174,9 @@ test('a turn from a new top-up shows when the customer comes back to the roulett
   await shows('¡Recarga y activa la ruleta!');
   await page.getByRole('button', { name: 'términos y condiciones' }).click();
   await expect(page.getByRole('button', { name: 'Aceptar' })).toBeVisible();
+  const beside = page.waitForEvent('popup');
+  await page.frameLocator('iframe').getByRole('link').click();
+  await (await beside).close();
   await has(0);
   await pressBack(page);
   await shows('¡Felicitaciones!');

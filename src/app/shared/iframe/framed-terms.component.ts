@@ -7,8 +7,8 @@ import { HeaderComponent } from '../header/header.component';
 import { SafePipe } from '../pipes/safe.pipe';
 
 /**
- * Terms from a web page, in a frame between the app's header and one or two buttons. Content that a page places inside
- * shows between the frame and the buttons.
+ * Terms from a web page, in a frame between the app's header and one or two buttons. Links in the terms may open other
+ * pages beside the app. Content that a page places inside shows between the frame and the buttons.
  */
 @Component({
   selector: 'app-framed-terms',
@@ -25,7 +25,7 @@ import { SafePipe } from '../pipes/safe.pipe';
     <main>
       <iframe
         [title]="title()"
-        sandbox="allow-same-origin allow-scripts allow-forms"
+        sandbox="allow-popups allow-popups-to-escape-sandbox allow-downloads allow-same-origin allow-scripts allow-forms"
         [src]="address() | safe"
       ></iframe>
     </main>
