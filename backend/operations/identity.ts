@@ -12,7 +12,7 @@ export function homeServices({ products }: Customer): { publicId: string; produc
 export const documentTypeOf = ({ documentType }: Customer) =>
   documentType === 'CE' ? 'CEX' : documentType;
 
-/** Operations that tell whether a customer has proved who he is. */
+/** Operations that tell whether a customer has proved their identity. */
 export default {
   'GET api-ne-enterprise-digitalidentity-oc/v1/digitalidentity': {
     headers: 'convergent',

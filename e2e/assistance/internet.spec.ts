@@ -58,7 +58,7 @@ test('a modem reset cures the internet', async ({ page, signIn, shows, requests,
   );
 });
 
-test('the customer cannot leave while a diagnosis is created; after leaving it later, he finds it again', async ({
+test('the customer cannot leave while a diagnosis is created, but later can leave it and find it again', async ({
   page,
   signIn,
   shows,

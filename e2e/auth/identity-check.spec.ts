@@ -26,7 +26,7 @@ const failure = (code: string) => ({
 });
 const validate = (page: Page) => page.getByRole('button', { name: 'Validar identidad' }).click();
 
-test('a customer proves his identity after a tutorial, and is led to the offer', async ({
+test('a customer proves their identity after a tutorial, and is led to the offer', async ({
   page,
   shows,
   signIn,

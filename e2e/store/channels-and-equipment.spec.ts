@@ -378,7 +378,7 @@ test('offers that are still loading can be left, and fail on their own page only
   await shows('Accesos directos');
 });
 
-test('the customer sees his own blocks of channels, and the way to cancel them', async ({
+test('the customer sees the blocks of channels that the home has, and the way to cancel them', async ({
   page,
   shows,
   signIn,

@@ -16,7 +16,7 @@ export interface Screen {
   targets: Target[];
 }
 
-/** Runs in the page. Returns what a customer sees now, and what he can tap or fill. */
+/** Runs in the page. Returns what a customer can see, tap and fill now. */
 export function look(): Screen {
   const BUSY =
     'app-external-spinner, app-new-loader-support, app-spinner-gestion, app-loader-gif, app-loader, app-internal-spinner, app-spinner, ion-skeleton-text, .mz-ring, [aria-busy=true]';

@@ -4,7 +4,7 @@ import config from '../../capacitor.config.ts';
 export interface Change {
   place: string | RegExp;
   replacement: string;
-  /** Text that makes the change needless: it was made before, or the operator has a version of his own. */
+  /** Text that makes the change needless: it was made before, or the operator has another version. */
   unless?: string | RegExp;
 }
 

@@ -76,8 +76,8 @@ const entry = (key: string, value: string) =>
   below('<plist version="1.0">\n<dict>', `\t<key>${key}</key>\n\t${value}`, key);
 
 /**
- * Adds to the iPhones' project what the app needs, and leaves what the operator has added. `push` is his file
- * for push messages.
+ * Adds to the iPhones' project what the app needs, and leaves what the operator has added. `push` is the
+ * operator's file for push messages.
  */
 export function completeIos(isNew: boolean, push: string): void {
   // removes the pictures that come with the project

@@ -1,11 +1,11 @@
 import { SalesCodeRequest } from '../orders/external.service';
 
-/** Partners' offers for which the customer may have to prove his identity. */
+/** Partners' offers for which the customer may have to prove their identity. */
 export type BiometricFlow = 'disney' | 'zunfo';
 
 /** Result of a passed identity check, for the partner's page. */
 export interface BiometricResponse {
-  /** Code of the sale; null when the customer had proved his identity before. */
+  /** Code of the sale; null when the customer had proved their identity before. */
   salesId: string | null;
   status?: unknown;
   traceId: string;
@@ -29,7 +29,7 @@ export interface BiometryAnalyticsData {
 export interface DigitalIdentityRecord {
   status?: unknown;
   digitalIdentity?: {
-    /** "completed" when the customer has proved his identity before. */
+    /** "completed" when the customer has proved their identity before. */
     status?: string;
     /** One entry for each failure that counts today. */
     validationError?: unknown[];

@@ -3,7 +3,7 @@ import { AnalyticsService } from '../core/analytics/analytics.service';
 import { GlobalUtils } from '../core/modal/global-utils';
 import { AuthLoginNative2BeService } from '../core/session/auth-login-native2be.service';
 
-/** Signs the customer out, after asking whether he is sure. */
+/** Signs the customer out, after a question whether to do so. */
 @Injectable({ providedIn: 'root' })
 export class SignOutService {
   private readonly globalUtils = inject(GlobalUtils);

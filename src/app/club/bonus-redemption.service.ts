@@ -24,8 +24,8 @@ const UNSURE = 'unsure';
 const NOTHING_LEFT = ['1209', '1283'];
 
 /**
- * Redeems a line's bonus once, however often the customer taps, and also when he leaves the page. A refusal is an
- * error, after which he can try again at once.
+ * Redeems a line's bonus once, however often the customer taps, and also when the customer leaves the page. A
+ * refusal is an error, after which the customer can try again at once.
  */
 @Injectable({ providedIn: 'root' })
 export class BonusRedemptionService {

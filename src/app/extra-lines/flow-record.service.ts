@@ -50,7 +50,7 @@ interface LmaRecord {
   way?: string;
   joining?: JoiningPlan;
   asked?: AskedLine;
-  /** Number that was invited last; missing when the holder has asked for a line for himself. */
+  /** Number that was invited last; missing when the holder has asked for a line of their own. */
   invited?: string;
   /** Address of the page where an error came up. */
   errorBack?: string;

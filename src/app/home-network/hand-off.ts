@@ -22,7 +22,7 @@ interface Row {
   unsure?: string;
   /** Reasons after which an adviser takes over at once, and no card shows. */
   toAdviser: readonly Reason[];
-  /** Ticket states in which the adviser takes over the ticket. In any other state the ticket is of no use to him. */
+  /** Ticket states in which the adviser takes over the ticket. In any other state the adviser cannot use the ticket. */
   handsOver?: readonly string[];
   /** Ticket states for which the reports name the back end as the origin of the failure. */
   stopped?: readonly string[];

@@ -62,7 +62,7 @@ export class FaultCardService {
     return exit;
   }
 
-  /** Says that something cannot be done now; where an adviser can help, his chat is offered. */
+  /** Says that something cannot be done now; where an adviser can help, the card offers the chat. */
   openFailure(
     useCase: string,
     footer: string,

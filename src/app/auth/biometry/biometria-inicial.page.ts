@@ -174,7 +174,7 @@ export class BiometriaInicialPage implements OnInit {
       .subscribe({ error: () => this.errorType.set('failed') });
   }
 
-  /** Asks whether the customer still has to prove his identity, and has attempts left. If so, opens a sale. */
+  /** Asks whether the customer still has to prove their identity, and has attempts left. If so, opens a sale. */
   private prepare(): Observable<unknown> {
     this.errorType.set(null);
     this.disableButton.set(false);

@@ -31,7 +31,7 @@ export interface RouletteTurn {
   angle?: number;
 }
 
-/** Claims prizes. A claim goes on when the customer leaves the roulette, and shows him the prize on any page. */
+/** Claims prizes. A claim goes on when the customer leaves the roulette, and shows the prize on any page. */
 @Injectable({ providedIn: 'root' })
 export class RouletteTurnsService {
   private readonly modals = inject(ModalOpenerService);

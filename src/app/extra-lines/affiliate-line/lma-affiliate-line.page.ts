@@ -128,7 +128,7 @@ export class LmaAffiliateLineComponent {
     this.send(this.orders.requestNewLine(phone, isForGuest ? guest : undefined));
   }
 
-  /** True when the form for a new line is complete. A holder who asks for himself gives only a number. */
+  /** True when the form for a new line is complete. A holder who asks for a line of their own gives only a number. */
   protected isNewLineReady(): boolean {
     const form = this.forms().newLine;
     return form.value.gender === '1' ? form.controls.phone.valid : form.valid;

@@ -17,7 +17,7 @@ import {
 import { AccountRegistrationService } from './account-registration.service';
 import { ZunfoService } from './zunfo.service';
 
-/** Account that the customer has for the line, and the services that he can watch with it. */
+/** Account that the customer has for the line, and the services that can be watched with it. */
 export interface HeldAccount {
   email: string;
   services: readonly string[];

@@ -13,7 +13,7 @@ export interface KnownOfLine {
   lastSold: StreamingOffer | null;
 }
 
-/** Offer with which the flow goes on: the picked one when the customer can buy it, else the one that he has already. */
+/** Offer with which the flow goes on: the picked one when the customer can buy it, else the one that the line has. */
 export function entryOffer(picked: StreamingOffer, known: KnownOfLine): StreamingOffer {
   const { account, ordered, product } = known;
   const registered = account && registeredService(picked, account);
