@@ -219,10 +219,12 @@ export class Walk {
   }
   private isOnline = true;
 
-  /** Presses the phone's back key; on an iPhone taps the arrow or cross of the page. */
+  /** Presses the phone's back key; on an iPhone taps the button that leads back, or closes or minimises a sheet. */
   async back(): Promise<void> {
     if (!this.phone.isIphone) return pressBack(this.page);
-    const way = this.now.targets.findIndex(({ words }) => /^(volver|cerrar)$/i.test(words));
+    const way = this.now.targets.findIndex(({ words }) =>
+      /^(volver|cerrar|minimizar)$/i.test(words),
+    );
     if (way >= 0) await this.tap(way);
     else if (this.now.isAbove) await this.page.mouse.click(10, 10); // beside a sheet without a button
   }
