@@ -25,9 +25,10 @@ it('the sale names the line, the new plan and the reason', () => {
   expect(operation).toMatchObject({
     name: 'LINEA PREPAGO',
     action: 'MODIFY',
-    reason: 'REPLACEOFFER',
+    reason: 'CAPL',
   });
   expect(operation.productOfferings).toEqual([offering]);
+  expect(operation.additionalData).toContainEqual({ key: 'REASONCODE', value: 'CHUCO' });
   const why = operation.additionalData.filter(({ key }) => key.startsWith('reason'));
   expect(why.map(({ value }) => value)).toEqual(['46', 'Solicitud del cliente']);
 });

@@ -58,7 +58,8 @@ export const migrationEvent = (
       services: [
         {
           name: 'LINEA PREPAGO',
-          action: getSalesAction('MIGRACION', 'fija', line, plan),
+          // only the text and code of the reason depend on the plan: a move to postpaid is always a change of plan
+          action: { ...getSalesAction('MIGRACION', 'fija', line, plan), reason: 'CAPL' },
           product: dropMobileQuota(findInventoryProduct(responsePI, line.values?.id)),
           offerings: [plan.offering],
           more: [
