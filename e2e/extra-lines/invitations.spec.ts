@@ -89,8 +89,9 @@ test('a line of another operator needs the right check digit', async ({ page, sh
   await choose(page, 'Línea de otro operador');
   await expect(invite(page)).toBeDisabled();
 
+  await page.setViewportSize({ width: 320, height: 568 });
   await tap(page, '¿Dónde está el dígito?');
-  await expect(page.getByAltText(/El dígito verificador está/)).toBeVisible();
+  await expect(page.getByAltText(/El dígito verificador está/)).toBeInViewport({ ratio: 1 });
   await tap(page, 'Cerrar');
   await page.getByLabel('Dígito verificador').fill('0');
   await expect(wrong).toHaveCount(0);
