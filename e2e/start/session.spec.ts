@@ -123,6 +123,22 @@ for (const { refusal, change } of [
     expect(stored).not.toContain('customerModel');
   });
 
+test('a customer whose phone has lost the tokens can sign in at once', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.evaluate(() => {
+    for (const key of ['access_token', 'refresh_token']) localStorage.removeItem(key);
+  });
+  await page.goto('/');
+  await shows('Mi Zelkoran');
+  expect(refreshes(requests)).toEqual([]);
+});
+
 for (const { name, answer, code } of [
   { name: 'fails', answer: { status: 503 }, code: 'MSRT-503' },
   { name: 'makes no sense', answer: { change: { jwt: 'no token' } }, code: 'MSRT-' },

@@ -102,7 +102,8 @@ export class StartUpSequenceService {
     const isKnown = knowsProducts(this.storage);
     let isSignedIn = await session.isAuthenticated();
 
-    if (isKnown && !isSignedIn) {
+    // a phone can lose the tokens when its screen lock changes: then the customer has to sign in again
+    if (isKnown && !isSignedIn && (await session.getRefreshToken()) !== null) {
       const outcome = await session.refreshSession();
       if (run.over.aborted) return;
       isSignedIn = await session.isAuthenticated();
