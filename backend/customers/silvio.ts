@@ -16,6 +16,7 @@ const trio = homeService('trio', {
   ubigeo: '150116',
 });
 
+/** Open port, in the fields that `PortForwardingRule` explains. */
 const rule = {
   indexNat: '1',
   ssid: '200.48.225.130',

@@ -18,7 +18,7 @@ async function fillIn(page: Page) {
   await page.getByRole('checkbox').check();
 }
 
-/** Picks another of the customer's products in the header. */
+/** Picks another home in the header, by its number after the area code (1). */
 async function pick(page: Page, number: string) {
   await page.getByRole('button', { name: /\(1\)/ }).first().click();
   await page

@@ -59,7 +59,7 @@ export class Walk {
   begunAt = 0;
   /** True when the back end has taken something since the last visit to the home. */
   hasTaken = false;
-  /** Late work that had not arrived when the customer last saw the home. */
+  /** `World.arrive` at the last visit to the home: work that had not arrived yet. */
   sawBefore?: () => void;
   /** True when the customer has begun the errand a second time. */
   isLost = false;
@@ -169,7 +169,7 @@ export class Walk {
       const isCutOff = this.world.now() < this.world.networkIsBack;
       if (isCutOff === this.isOnline) await this.setOnline(!isCutOff);
       const isAsked = this.unanswered.size + this.world.waiting > 0; // the back end answers late orders in real time
-      // an empty page may only wait for a picture to move
+      // a page without words may still be waiting for an animation
       const hasWords = text.length > 2 || performance.now() - begin > 5000;
       const isStill = hasWords && !isAsked && !isCutOff && !busy && `${path}${text}` === last;
       still = isStill ? still + 1 : 0;

@@ -53,8 +53,8 @@ export class BiometricValidationService {
   }
 
   /**
-   * True when a flow needs the identity check; for "contingent", when customers who fail get help in the shops. A
-   * stored "no" counts only after the back end has confirmed it.
+   * Reads one of the operator's switches: whether a flow needs the identity check or, for "contingent", whether those
+   * who fail it get help in the shops. A stored "no" counts only after the back end has confirmed it.
    */
   checkBiometrics(
     product: SelectedProduct,

@@ -28,7 +28,7 @@ const PATIENCE = 10_000;
 interface Reload {
   at: number;
   address: string;
-  /** True when the app was reloaded on the way to the page that says that a request was sent. */
+  /** True when `address` is the page that follows a sent request. */
   isSent: boolean;
 }
 

@@ -7,7 +7,7 @@ import { record } from './recorder';
 
 export type PhoneKind = 'android' | 'ios' | 'browser';
 
-/** Which kind of phone this is, and what it says of the app: ready, resumed, left. */
+/** Says which kind of phone this is, and when the customer leaves the app and comes back. */
 @Injectable({ providedIn: 'root' })
 export class Phone {
   private readonly platform = inject(Platform);

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 
-/** Whether the bill that shows can be paid by a schedule: headers then offer the calendar. */
+/** Knows whether the payment of the bills in view can be scheduled: headers then show the calendar. */
 @Injectable({ providedIn: 'root' })
 export class ScheduleDataService {
   private readonly showCalendar = new BehaviorSubject(false);

@@ -95,12 +95,12 @@ export class InputPasswordComponent implements OnInit {
         this.isBusy.set(false);
         if (verdict === 'password-incorrect') this.report('incorrect');
       });
-    // the next keypad starts without this one's verdict
+    // otherwise the next keypad would open with this one's error
     inject(DestroyRef).onDestroy(() => this.loginServiceToBe.statePassword.next('password-valid'));
     whileInView(() =>
       fromEvent<KeyboardEvent>(document, 'keydown')
         .pipe(
-          // leaving the page ends its call, so the keypad is free again
+          // the page's request ends when the customer leaves, so the keypad takes digits again
           finalize(() => this.isBusy.set(false)),
         )
         .subscribe(({ key }) => {

@@ -154,9 +154,9 @@ export class BillList {
     const product = this.product();
     if (!product) return EMPTY;
     const { accountCode, identifier } = product;
-    // for homes of the older back offices, the request does not say whether bills are overdue
-    const asksOverdue = isMobileProduct(product) || Array.isArray(product.debts);
-    const hasOverdue = asksOverdue && rows.some(({ isOverdue }) => isOverdue);
+    // the request says that bills are overdue, except for homes of the older back offices
+    const tellsOverdue = isMobileProduct(product) || Array.isArray(product.debts);
+    const hasOverdue = tellsOverdue && rows.some(({ isOverdue }) => isOverdue);
     const debit$ = rows.length
       ? this.schedulePaymentService
           .queryDebit(accountCode, rows[0].dueDate, identifier, hasOverdue)

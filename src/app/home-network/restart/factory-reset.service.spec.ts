@@ -7,7 +7,7 @@ import { HomeTicketService } from '../home-ticket.service';
 import { TicketsOfDayService } from '../tickets-of-day.service';
 import { FactoryResetService } from './factory-reset.service';
 
-/** Words for the milliseconds that the app has waited before it asked, and before the end. */
+/** Names of the app's pauses, by their milliseconds. The log has them before each question and before the end. */
 const WAITS: Readonly<Record<number, string>> = {
   0: '',
   [Times.time_wait_status_resetFactory]: 'wait ',

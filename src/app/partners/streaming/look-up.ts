@@ -11,8 +11,8 @@ import { StreamingAnalytics } from './streaming-analytics.service';
 const ERROR_PAGE = `/${MainRoutes.store}/store-error/streaming`;
 
 /**
- * Runs the requests of the pages before the flow, until the customer leaves. `place` is the page's number in the
- * reports; `dimensions` go with the time that is reported.
+ * For the pages that lead into the streaming flow: runs their requests until the customer leaves, and opens the next
+ * page. `place` is the page's number in the reports, and `dimensions` are reported with the loading time.
  */
 export function streamingLookUp(place: 'p0' | 'p1', dimensions?: () => GtmDimensions) {
   const nav = inject(NavController);

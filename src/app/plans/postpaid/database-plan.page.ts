@@ -17,7 +17,7 @@ import { ChosenPlanService } from './chosen-plan.service';
 import { DatabasePlan } from './database-plan';
 import { DatabasePlansService } from './database-plans.service';
 
-/** Shows one plan of the list, and the others to choose from. */
+/** Shows a plan of the app's database, with a list of the others to choose from. */
 @Component({
   selector: 'app-database-plan',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],

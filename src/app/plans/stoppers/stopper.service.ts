@@ -29,7 +29,7 @@ export interface PlanChangeFailure {
 
 export type StopperInfo = PlanChangeFailure &
   RestrictionsReply & {
-    /** Home whose plan does not change, or line of an order whose answer was lost. */
+    /** Product that the stopper is about, if not the selected one. */
     line?: SelectedProduct;
     /** Code of a home plan change that has failed. */
     codError?: { codError: string };

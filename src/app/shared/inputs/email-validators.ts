@@ -1,6 +1,6 @@
 import type { AbstractControl, ValidationErrors, ValidatorFn } from '@angular/forms';
 
-/** Can match a text in one way only: otherwise a long wrong address would freeze the form. */
+/** Matches each text in one way only: with several ways to try, a long wrong address would freeze the form. */
 const ADDRESS = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,10}-?\s{0,10}$/;
 const PROVIDERS = ['gmail', 'hotmail', 'outlook', 'yahoo', 'icloud'];
 

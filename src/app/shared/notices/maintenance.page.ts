@@ -45,7 +45,7 @@ const WITHOUT_NOTICE = { title: 'Estamos mejorando la app' };
 export class MaintenancePage {
   /** Query parameter: the section's word, or the app's name. */
   readonly title = input<string>();
-  /** Name of the section, from the route. Such a section has no notice of its own. */
+  /** Name of the closed section, where the route gives it. Such a section has the general notice. */
   readonly section = input<string>();
 
   private readonly router = inject(Router);
@@ -59,7 +59,7 @@ export class MaintenancePage {
 
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly isWholeApp = computed(() => this.title() === WHOLE_APP);
-  /** True for the whole app, and for `section`. Any other section publishes its notice before it opens this page. */
+  /** True when the general notice shows. Other sections publish a notice of their own before they open this page. */
   private readonly isGeneral = computed(() => this.isWholeApp() || !!this.section());
   private readonly published = toSignal(this.sections.getData());
   /** The operator's notice once it has loaded, and the built-in one until then. */

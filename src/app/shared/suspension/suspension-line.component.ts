@@ -47,7 +47,7 @@ import { ModalSuspensionService } from '../../core/suspension/modal-suspension.s
   `,
 })
 export class SuspensionLineComponent {
-  /** 0: one line; 1: with the reason below its title. */
+  /** 1: the reason has its own line, below the title; 0: both share a line. */
   readonly type = input(0);
 
   private readonly modalSuspensionService = inject(ModalSuspensionService);

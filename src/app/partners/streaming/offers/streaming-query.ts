@@ -7,7 +7,8 @@ import { getTypeOfProduct } from '../streaming-line';
 const UNKNOWN_SCORE = { score: '9990', limiteCredito: '6235' };
 
 /**
- * Request for streaming offers. For a line with television the catalogue needs its channels, else its services.
+ * Request for a home's streaming offers. The catalogue needs the channels of a home with television, and the services
+ * of one without.
  */
 export function getSvaExternalsRequest(question: Question): OfferCatalogueRequest {
   const { product, customer, results } = question;

@@ -44,7 +44,7 @@ export class HomePlansPage {
   private readonly nav = inject(NavController);
   private readonly stopperService = inject(StopperService);
   private readonly productService = inject(ProductService);
-  /** Set when the customer comes from the contingent plan to see the others: an error page leads back there. */
+  /** Set when the customer comes from `ContingentPage` to see all plans: an error page leads back there. */
   private readonly state = inject(Router).currentNavigation()?.extras.state as
     StoreErrorState | undefined;
   protected readonly backRoute = computed(() =>
