@@ -119,6 +119,17 @@ it('takes the address that the customer has confirmed, and does not change it', 
   expect(site[0].sites.address).toMatchObject({ floor: 'na', townCenterName: 'N' });
 });
 
+it('asks for a corrected address as it is, and names the kind of place that the home is in', () => {
+  const site = [{ sites: { address: { ...address, addressId: 'ADR2' } } }];
+  const { request } = start('addressUpdate', home, { site, townCenterType: 'now' });
+  request('uniquecode').flush({ uniqueCode: 'AMM1' });
+  expect(request('serviceAvailability').request.body).toMatchObject({
+    siteId: 'ADR2',
+    siteDescription: 'now',
+    address: { townCenterType: 'T' },
+  });
+});
+
 it('ends when the customer picks another product, and stores nothing', () => {
   const { begin, products, ended, record, http } = start('store');
   begin();

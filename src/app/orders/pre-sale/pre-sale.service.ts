@@ -36,6 +36,8 @@ import {
 export interface PreSaleOptions {
   /** The address that the customer has confirmed for this product: the site is not asked for again. */
   site?: Site[] | null;
+  /** Kind of place that the home is in, for a corrected address; otherwise the address itself says it. */
+  townCenterType?: string;
   /** Time when the page came into view. The requests name this time. */
   openedAt?: Date;
 }
@@ -82,13 +84,13 @@ export class PreSaleService {
 
   run(name: PreSaleProfileName, options: PreSaleOptions = {}): Observable<PreSaleRun> {
     const profile: PreSaleProfile = PRE_SALE_PROFILES[name];
-    const { site, openedAt = new Date() } = options;
+    const { openedAt = new Date() } = options;
     return defer(() => {
       const product = this.productService.selectedProduct.current;
       const customer = this.customerService.selectedCustomer.current;
       if (!product || !customer)
         throw new PreSaleFailure('start', new Error('No customer or no product is selected.'));
-      return this.start(profile, product, customer, openedAt, site).pipe(
+      return this.start(profile, product, customer, openedAt, options).pipe(
         switchMap((run) => this.validateAddress(profile, product, run)),
         switchMap((run) => this.checkAvailability(profile, product, run, openedAt)),
         map((run) => this.keep(profile, run)),
@@ -101,7 +103,7 @@ export class PreSaleService {
     product: SelectedProduct,
     customer: CustomerModel,
     openedAt: Date,
-    site?: Site[] | null,
+    { site, townCenterType: known }: PreSaleOptions,
   ): Observable<PreSaleRun> {
     const questions: Record<StartQuestion, () => Observable<unknown>> = {
       salesID: () =>
@@ -128,7 +130,7 @@ export class PreSaleService {
         // a copy: the page on which the address was confirmed still shows what is emptied here
         const results = structuredClone({ siteAddress: site, ...answers }) as PreSaleResults;
         const address = needed(results.siteAddress?.[0]?.sites?.address, 'no address');
-        const { townCenterType } = address;
+        const townCenterType = known ?? address.townCenterType;
         Object.assign(address, { townCenterName: '', townCenterCode: '' });
         if (profile.emptiesAreaType) address.areaType = '';
         return { results, townCenterType };

@@ -26,14 +26,11 @@ export class AddressUpdateService {
   update({ place, currentAddress, newAddress }: AddressRecord): Observable<AddressUpdateEnd> {
     if (!newAddress || !place) return of({ failed: 'error_p5_update' });
     const { isValid } = newAddress;
-    const address = {
-      ...newAddress,
-      isValid: isValid === true || String(isValid) === '1',
-      townCenterType: currentAddress.townCenterType,
-    };
+    const { townCenterType } = currentAddress;
+    const address = { ...newAddress, isValid: isValid === true || String(isValid) === '1' };
     return this.running.run(
       () =>
-        this.preSale.run('addressUpdate', { site: [{ sites: { address } }] }).pipe(
+        this.preSale.run('addressUpdate', { site: [{ sites: { address } }], townCenterType }).pipe(
           switchMap(() => this.send(place, newAddress)),
           catchError((error: unknown): Observable<AddressUpdateEnd> => {
             if (!(error instanceof PreSaleFailure)) return of({ error });
