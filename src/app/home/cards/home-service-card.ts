@@ -40,7 +40,7 @@ export interface CardSteps extends CardEvents {
  * Base of the cards that lead from the home into a flow. The method `open` of a card handles a tap; the card draws
  * itself. When a link starts the card (`isDeeplink`), it draws nothing and calls `open` at once.
  */
-@Directive({ host: { '[attr.aria-busy]': 'isAsking() || null' } })
+@Directive({ host: { '[attr.aria-busy]': 'waitingTaps() > 0 || null' } })
 export abstract class HomeServiceCard implements OnInit {
   protected readonly router = inject(RouterService);
   protected readonly productService = inject(ProductService);
@@ -62,8 +62,8 @@ export abstract class HomeServiceCard implements OnInit {
   /** Name under which monitoring gets the time that the card took to show. */
   protected readonly loadName?: string;
   private readonly start = performance.now();
-  /** True from a tap until the flow opens; the card looks pressed meanwhile. */
-  protected readonly isAsking = signal(false);
+  /** Taps whose flow has not opened yet; the card looks pressed meanwhile. */
+  protected readonly waitingTaps = signal(0);
 
   abstract open(): void | Promise<void>;
 
@@ -123,7 +123,7 @@ export abstract class HomeServiceCard implements OnInit {
     until$ = this.left,
   ): Promise<boolean> {
     const picked$ = anotherPicked(this.productService.picked$);
-    this.isAsking.set(true);
+    this.waitingTaps.update((taps) => taps + 1);
     try {
       return await this.maintenanceCheck.stops(
         this.selectedProduct,
@@ -132,7 +132,7 @@ export abstract class HomeServiceCard implements OnInit {
         merge(until$, picked$),
       );
     } finally {
-      this.isAsking.set(false);
+      this.waitingTaps.update((taps) => taps - 1);
     }
   }
 

@@ -84,6 +84,7 @@ const MAINTENANCE_WIDGET = 8;
   imports: [IonButton, IonSkeletonText],
   templateUrl: './balances.component.html',
   styleUrl: './balances.component.scss',
+  host: { '[attr.aria-busy]': 'waitingTaps() > 0 || null' },
 })
 export class BalancesComponent implements OnInit {
   readonly mobileLine = input<ContractedProduct>();
@@ -108,6 +109,8 @@ export class BalancesComponent implements OnInit {
 
   protected readonly loading = signal(true);
   protected readonly hasFailed = signal(false);
+  /** Taps on a button whose page has not opened yet; the button looks pressed meanwhile. */
+  protected readonly waitingTaps = signal(0);
   protected readonly cards = computed(() =>
     displayBalances(this.balance() ?? [], this.line().productID),
   );
@@ -163,7 +166,10 @@ export class BalancesComponent implements OnInit {
     if (!event) return void this.router.navigate([route]);
     void this.analytics.report({ product: this.product, firebase: event });
     const { maintenanceCheck, product, left } = this;
-    const stops = await maintenanceCheck.stops(product, MAINTENANCE_WIDGET, text, left);
+    this.waitingTaps.update((taps) => taps + 1);
+    const stops = await maintenanceCheck
+      .stops(product, MAINTENANCE_WIDGET, text, left)
+      .finally(() => this.waitingTaps.update((taps) => taps - 1));
     if (route === PACKAGES.route) this.packageFlow.begin();
     if (!stops) await this.router.navigateValidatingSuspension([route], label);
   }
