@@ -101,6 +101,13 @@ import { SelectPanelComponent, SelectPanelOption } from './select-panel.componen
       transition: rotate var(--mz-quick);
     }
 
+    /* on a small phone with large letters the icon would take a line of its own */
+    @container page (max-width: 340px) and (max-width: 19rem) {
+      img:not(.arrow) {
+        display: none;
+      }
+    }
+
     /* with large letters a number takes the whole line */
     @container page (max-width: 14rem) {
       .arrow {
