@@ -216,7 +216,8 @@ test('a long document draws only pages in view', async ({ page, shows, signIn, b
   await tap(page, 'Ver Cartilla de información');
   const sheets = page.locator('app-pdf-viewer section');
   await expect(sheets).toHaveCount(40);
-  const width = async () => (await sheets.first().boundingBox())!.width;
+  // while a page is drawn again, it is missing for a moment
+  const width = async () => (await sheets.first().boundingBox())?.width ?? 0;
   const before = await width();
   await tap(page, 'Ampliar el texto');
   await expect.poll(width).toBeGreaterThan(1.5 * before);
