@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, open, openLink, pressBack, tap, test } from '../journey.ts';
+import { bodiesOf, expect, open, openLink, pressBack, tap, test } from '../journey.ts';
+import { follow } from './form-steps.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 
@@ -93,6 +94,32 @@ test('a trio without internet keeps the other services', async ({ page, shows, s
   expect(filed).toEqual([
     expect.objectContaining({ transactionType: 'BAJA', bajaType: 'PARTIAL' }),
   ]);
+});
+
+test('a bundle without a mobile line can give up its internet, too', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  const orders = bodiesOf(page, '/events');
+  await signIn('clara');
+  await shows('¡Hola, Clara!');
+  await dropInternet(page, shows);
+  await shows('Tu nuevo plan hogar');
+  await tap(page, 'Continuar');
+  await shows('¿Cuál es el motivo de tu baja?'); // there are no lines to get a plan
+  await follow(page, [
+    'Selecciona un motivo=No deseo indicar',
+    'Correo electrónico=clara@example.com',
+    'Número celular=936363636',
+    'Contrato',
+    'Aceptar',
+    'Si, dar de baja a mi línea',
+    '[x] Confirmo que deseo',
+    'Continuar',
+  ]);
+  await shows('Tu solicitud se envió con éxito');
+  expect(orders).toMatchObject([{ commercialOperation: [{ reason: 'REPLACEOFFER' }] }]);
 });
 
 test('the cancellation does not go on without the remaining plan, whichever answer fails', async ({

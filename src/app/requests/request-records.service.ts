@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { anotherPicked } from '../core/last-pick';
 import { SelectedProduct } from '../core/products/product-records';
-import { isBundleProduct, isQostInternetProduct } from '../core/products/product-types';
+import { isQostInternetProduct } from '../core/products/product-types';
 import { ProductService, productKey } from '../core/products/product.service';
+import { hasLine } from '../core/products/purchase-line';
 import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
 import { StoredValue } from '../core/storage/stored-value';
@@ -116,7 +117,7 @@ export class RequestRecordsService {
   /** False while the plans that remain without internet are missing. Only the newer back office names them. */
   knowsRemaining(product: SelectedProduct): boolean {
     const { home, mobile } = this.remaining.current ?? {};
-    return !isQostInternetProduct(product) || (!!home && (!isBundleProduct(product) || !!mobile));
+    return !isQostInternetProduct(product) || (!!home && (!hasLine(product) || !!mobile));
   }
 
   /** True when the operator has a request whose confirmation was not closed yet. */

@@ -138,7 +138,7 @@ export class RemainingPlanPage {
       ...this.records.remaining.current,
       [this.part()]: this.reply(),
     });
-    const isNext = this.part() === 'home' && this.isBundle;
+    const isNext = this.part() === 'home' && this.isBundle && this.lines.length > 0;
     void this.router.navigate([
       ...(isNext
         ? ['/extranet/assistance-request-detail-plan-mobile-change', 'partial']

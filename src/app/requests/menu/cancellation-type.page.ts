@@ -142,7 +142,8 @@ export class CancellationTypePage implements OnInit {
   private target(choice: Choice): Commands {
     if (choice === 'internet')
       return ['/extranet/assistance-request-detail-plan-hogar-change', 'partial'];
-    return this.isBundle() && !this.isWholeBundle()
+    const hasLines = this.isBundle() && !!this.product()?.phonesList?.length;
+    return hasLines && !this.isWholeBundle()
       ? ['/extranet/assistance-request-detail-plan-mobile-change', 'all']
       : formOf('cancellation', 'all');
   }
