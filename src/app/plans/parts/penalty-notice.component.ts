@@ -20,10 +20,7 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
     } @else if (amount() === null) {
       <p class="mz-notice" data-tone="soon">
         <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
-        <span>
-          Recuerda que si tu contrato lo dispone, te cobraremos en tu próximo recibo el beneficio
-          económico que te dimos al comprar tu equipo
-        </span>
+        <span>{{ reminder() }}</span>
       </p>
     }
   `,
@@ -56,4 +53,8 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 export class PenaltyNoticeComponent {
   /** Soles to pay; null while unknown. */
   readonly amount = input.required<number | null>();
+  /** Text while the amount is unknown. */
+  readonly reminder = input(
+    'Recuerda que si tu contrato lo dispone, te cobraremos en tu próximo recibo el beneficio económico que te dimos al comprar tu equipo',
+  );
 }
