@@ -20,7 +20,7 @@ export class PackageFlowService {
   /** Package that was chosen in the catalogue of its line. */
   picked: PickedPackage | null = null;
   bought: { item: PickedPackage; order: Partial<PackageOrder> } | null = null;
-  /** Balances that had been loaded when the purchase began: the home has shown them. */
+  /** Balances that the customer had seen when the purchase began. */
   private balancesSeen: BalancesReply<Allowance> | null = null;
 
   constructor() {
@@ -32,7 +32,7 @@ export class PackageFlowService {
     this.picked = null;
     this.bought = null;
     const product = this.productService.selectedProduct.current;
-    this.balancesSeen = product && this.balancesService.known(balancesLine(product, this.line));
+    this.balancesSeen = product && this.balancesService.seen(balancesLine(product, this.line));
   }
 
   /** Returns these balances once: for a second purchase they are too old. */

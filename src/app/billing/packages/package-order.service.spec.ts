@@ -11,30 +11,48 @@ import { networkInterceptor } from '../../core/api/network.interceptor';
 import { BalancesService } from '../../core/products/balances.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
 import { SendingService } from '../../core/sending.service';
+import { PackageFlowService } from './package-flow.service';
 import { PackageOrderService } from './package-order.service';
 import { PickedPackage } from './package-records';
 
-it('an order without a network is never sent, and does not hinder the next ones', async () => {
+/** A line whose back end answers with `reply`. The home has loaded its balances. */
+async function setUp(productID: number, reply: (isOrder: boolean) => object) {
   vi.useFakeTimers();
-  const balances: object[] = [];
-  const backEnd: HttpInterceptorFn = ({ url }) => {
-    if (url.endsWith('/packagemobile')) balances.push({ group: 'Paquete', name: 'Datos' });
-    return of(new HttpResponse({ body: { responseCode: '0', balances: [...balances] } }));
-  };
+  const backEnd: HttpInterceptorFn = ({ url }) =>
+    of(new HttpResponse({ body: reply(url.endsWith('/packagemobile')) }));
   TestBed.configureTestingModule({
     providers: [
       provideRouter([{ path: '**', children: [] }]),
       provideHttpClient(withInterceptors([networkInterceptor, backEnd])),
     ],
   });
-  const product = { productID: ProductTypes.POSTPAGO, identifier: '987654321' } as SelectedProduct;
+  const product = { productID, identifier: '987654321' } as SelectedProduct;
   const item = { product, line: product.identifier, paqueteId: 'A' } as PickedPackage;
+  TestBed.inject(ProductService).setDataSelectedProduct(product);
   const orders = TestBed.inject(PackageOrderService);
   const sending = TestBed.inject(SendingService);
-  const buy = () => firstValueFrom(sending.run(() => orders.buy(item, true)));
-  await firstValueFrom(TestBed.inject(BalancesService).load(product)); // the home shows them
+  const balancesService = TestBed.inject(BalancesService);
+  const load = () => firstValueFrom(balancesService.load(product));
+  await load();
+  return {
+    load,
+    /** Begins a purchase on the home. `sees` is true when its balances show. */
+    begin: (sees: boolean) => {
+      if (sees) balancesService.noteSeen(product);
+      TestBed.inject(PackageFlowService).begin();
+    },
+    buy: () => firstValueFrom(sending.run(() => orders.buy(item, true))),
+  };
+}
 
+it('an order without a network is never sent, and does not hinder the next ones', async () => {
+  const balances: object[] = [];
+  const { buy } = await setUp(ProductTypes.POSTPAGO, (isOrder) => {
+    if (isOrder) balances.push({ group: 'Paquete', name: 'Datos' });
+    return { responseCode: '0', balances: [...balances] };
+  });
   window.dispatchEvent(new Event('offline'));
   await expect(buy()).rejects.toThrow('No network');
   window.dispatchEvent(new Event('online'));
@@ -42,5 +60,24 @@ it('an order without a network is never sent, and does not hinder the next ones'
     await vi.advanceTimersByTimeAsync(2000);
     await expect(buy()).resolves.toBe('bought');
     expect(balances).toHaveLength(count);
+  }
+});
+
+it('a package that arrives late is not bought again until the customer has seen it', async () => {
+  const balances: object[] = [];
+  let orders = 0;
+  const { begin, buy, load } = await setUp(ProductTypes.POSTPAGO, (isOrder) =>
+    isOrder ? { responseCode: orders++ ? '0' : '' } : { balances: [...balances] },
+  );
+  const first = buy();
+  await vi.advanceTimersByTimeAsync(60_000); // longer than the search for the order
+  await expect(first).resolves.toBe('unanswered');
+  balances.push({ group: 'Paquete', name: 'Datos' });
+  for (const sees of [false, true]) {
+    await vi.advanceTimersByTimeAsync(2000);
+    await load(); // at first while the home is hidden
+    begin(sees);
+    await expect(buy()).resolves.toBe('bought');
+    expect(orders).toBe(sees ? 2 : 1);
   }
 });

@@ -61,11 +61,23 @@ function readable<Entry>(body: BalancesReply<Entry> | null): BalancesReply<Entry
 export class BalancesService {
   private readonly storage = inject(StorageService);
   private readonly apiService = inject(ApiService);
+  /** True once the customer has seen the stored reply. It may have come for a page that shows something else. */
+  private isSeen = false;
 
   /** The reply for this line, if it has come already. */
   known<Entry>(line: Line): BalancesReply<Entry> | null {
     const isCached = this.storage.getData(LINE) === keyOf(line);
     return isCached ? this.storage.getJsonData<BalancesReply<Entry>>(REPLY, 'record') : null;
+  }
+
+  /** The reply for this line, if the customer has seen it. */
+  seen<Entry>(line: Line): BalancesReply<Entry> | null {
+    return this.isSeen ? this.known(line) : null;
+  }
+
+  /** Call it when the balances of this line show. */
+  noteSeen(line: Line): void {
+    if (this.known(line)) this.isSeen = true;
   }
 
   load<Entry>(line: Line): Observable<BalancesReply<Entry>> {
@@ -82,6 +94,7 @@ export class BalancesService {
       tap((body) => {
         this.storage.setJsonData(REPLY, body);
         this.storage.setData(LINE, keyOf(line));
+        this.isSeen = false;
       }),
     );
   }

@@ -1,5 +1,5 @@
 import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
@@ -128,8 +128,9 @@ export class BalancesComponent implements OnInit {
     // balances that could not be loaded are asked for again when the customer comes back
     whileInView(() => {
       if (this.hasFailed()) this.load();
-      return undefined;
     });
+    const balance$ = toObservable(this.balance);
+    whileInView(() => balance$.subscribe(() => this.balancesService.noteSeen(this.line())));
   }
 
   ngOnInit(): void {
