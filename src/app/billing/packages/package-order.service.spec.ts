@@ -29,7 +29,7 @@ async function setUp(productID: number, reply: (isOrder: boolean) => object) {
     ],
   });
   const product = { productID, identifier: '987654321' } as SelectedProduct;
-  const item = { product, line: product.identifier, paqueteId: 'A' } as PickedPackage;
+  const item = { product, line: product.identifier, paqueteId: 'A', amount: 3 } as PickedPackage;
   TestBed.inject(ProductService).setDataSelectedProduct(product);
   const orders = TestBed.inject(PackageOrderService);
   const sending = TestBed.inject(SendingService);
@@ -80,4 +80,15 @@ it('a package that arrives late is not bought again until the customer has seen 
     await expect(buy()).resolves.toBe('bought');
     expect(orders).toBe(sees ? 2 : 1);
   }
+});
+
+it('a purchase that is refused because the balance was spent elsewhere says so the next time', async () => {
+  let amount = 5;
+  const { buy } = await setUp(ProductTypes.PREPAGO, (isOrder) =>
+    isOrder ? { responseCode: '1' } : { prepaidBalance: { amount } },
+  );
+  amount = 1;
+  await expect(buy()).resolves.toBe('refused');
+  await vi.advanceTimersByTimeAsync(2000);
+  await expect(buy()).resolves.toEqual({ balance: 1 });
 });

@@ -181,11 +181,11 @@ export class PackageOrderService {
         map(({ responseCode, responseData }) => {
           const isBought = responseCode === BOUGHT.responseCode;
           recent.noteEnd(paqueteId, isBought);
-          if (!isBought) throw new NotBought('refused');
+          if (!isBought) throw this.refused();
           return responseData ?? {};
         }),
         catchError((error: unknown) => {
-          throw isRefusal(error) ? new NotBought('refused') : error;
+          throw isRefusal(error) ? this.refused() : error;
         }),
       );
   }
@@ -215,6 +215,12 @@ export class PackageOrderService {
     const { documentNumber = '', documentType = '' } =
       this.customerService.selectedCustomer.current ?? {};
     return { documentNumber, documentType };
+  }
+
+  /** Ends a purchase that was refused. The balance may be spent: it loads again, so that the customer learns why. */
+  private refused(): NotBought {
+    this.productService.clearOrderedServices();
+    return new NotBought('refused');
   }
 
   /** Ends a purchase that may have arrived: balance and packages load again, so that the customer can look. */
