@@ -29,6 +29,7 @@ it.each<[history: string, now: string, hasArrived: boolean | 'maybe']>([
   ['bought B, line xBb, lost A', 'xBb', false],
   ['bought B, line xBb, lost A', 'xBbA', true],
   ['bought B, lost A', 'xBb', 'maybe'], // the balances show B late
+  ['bought C, bought B, seen xC, lost A', 'xCBb', 'maybe'],
   ['line ?, lost A, seen x', 'x', false],
   ['line ?, lost A, seen x', 'xA', true],
 ])('after "%s", a line with %s has the lost A: %s', (history, now, hasArrived) => {

@@ -12,8 +12,8 @@ export class RecentPackages {
   private seen: Balances | null = null;
   /** Packages whose orders have no answer, one for each order: they may still arrive. */
   private missing: string[] = [];
-  /** True when the customer has bought a package that `seen` may not show yet. */
-  private hasBought = false;
+  /** Number of packages that the customer has bought, and that `seen` may not show yet. */
+  private bought = 0;
 
   get canBeFound(): boolean {
     return !!this.seen;
@@ -34,14 +34,14 @@ export class RecentPackages {
   noteEnd(id: string, isBought: boolean): void {
     const place = this.missing.indexOf(id);
     if (place >= 0) this.missing.splice(place, 1);
-    if (isBought) this.hasBought = true;
+    if (isBought) this.bought++;
   }
 
   /** Call it with balances that the customer has seen. */
   noteSeen(balances: Balances): void {
     if (this.hasNew(balances)) {
-      if (!this.hasBought && this.missing.length === 1) this.missing = [];
-      this.hasBought = false;
+      if (this.bought) this.bought--;
+      else if (this.missing.length === 1) this.missing = [];
     }
     this.seen = balances;
   }
@@ -49,7 +49,7 @@ export class RecentPackages {
   /** Whether the balances show that a missing package has arrived; "maybe" when it could be another one. */
   hasArrived(id: string, balances: Balances): boolean | 'maybe' {
     if (!this.hasNew(balances)) return false;
-    return (!this.hasBought && this.missing.every((one) => one === id)) || 'maybe';
+    return (!this.bought && this.missing.every((one) => one === id)) || 'maybe';
   }
 
   /** Neither data used meanwhile nor a package that has run out is new. */
