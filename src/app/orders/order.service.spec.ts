@@ -229,6 +229,33 @@ describe('an order', () => {
     },
   );
 
+  it('is found although a second try got no answer either', async () => {
+    vi.useFakeTimers();
+    const restrictions = buildRestrictionRequest(product, customer, 'DECO');
+    const place = (salesId: string) =>
+      firstValueFrom(
+        service.place(
+          order({ event: () => ({ salesId }) as SalesTransactionEvent, lookUp: { restrictions } }),
+        ),
+      );
+    for (const salesId of ['S1', 'S2']) {
+      const end = place(salesId);
+      if (salesId === 'S2') answer('/restrictions', { orders: [] });
+      answer('productInventoryInfo', inventory);
+      answer('/events', null, 504);
+      for (let i = 0; i < 11; i++) {
+        answer('/restrictions', { orders: [] });
+        await vi.advanceTimersByTimeAsync(3000);
+      }
+      expect(isUnsent(await end)).toBe(true);
+    }
+    const third = place('S3');
+    answer('/restrictions', { orders: [{ uniqueCode: 'S1' }] });
+    expect(await third).toMatchObject({ inFlight: true, code: 'S1' });
+    expect(followed.mock.calls).toEqual([['S1']]);
+    vi.useRealTimers();
+  });
+
   describe('whose visit gets no answer', () => {
     beforeEach(() => void vi.useFakeTimers());
     afterEach(() => void vi.useRealTimers());

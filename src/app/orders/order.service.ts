@@ -123,10 +123,13 @@ const PAUSE = 3000;
 /** Milliseconds that the answer to the second booking may take. */
 const PATIENCE = 30_000;
 
-/** An order that got no answer and was not found either. `sentCode` is its code, where it has one. */
+/**
+ * An order that got no answer and was not found either. `sentCodes` has its code, where it has one, and those of earlier
+ * such orders of its kind.
+ */
 interface Missed {
   order: AnyOrder;
-  sentCode?: string;
+  sentCodes: readonly string[];
   error: unknown;
   until: number;
 }
@@ -215,13 +218,17 @@ export class OrderService {
     return this.running.run(() => {
       const missed = this.missed.get(kindKey(order));
       if (!missed || Date.now() > missed.until) return work();
-      const { order: earlier, sentCode, error } = missed;
-      return foundSince(this.lookFor(earlier, error, sentCode)).pipe(
-        map((end): OrderEnd | null => (end ? { ...end, isEarlier: true } : null)),
+      const { order: earlier, sentCodes, error } = missed;
+      return foundSince(this.lookFor(earlier, error, sentCodes)).pipe(
+        map((end): InFlight | null => (end ? { ...end, isEarlier: true } : null)),
         catchError((cause: unknown) =>
           of({ ...UNANSWERED, isUnknown: true, error: isHandled(cause) ? cause : error }),
         ),
-        switchMap((end) => (end ? of(this.conclude(end, earlier, sentCode)) : work())),
+        switchMap((end) => {
+          if (!end) return work();
+          const sentCode = sentCodes.find((code) => code === end.code) ?? sentCodes[0];
+          return of(this.conclude(end, earlier, sentCode));
+        }),
       );
     }, orderKey(order));
   }
@@ -290,7 +297,7 @@ export class OrderService {
       orFound<OrderEnd>({
         find: (error) => {
           isLookedFor = true;
-          return this.lookFor(order, error, sentCode);
+          return this.lookFor(order, error, sentCode ? [sentCode] : []);
         },
         lost: (isMissing, error) => ({ ...UNANSWERED, isUnknown: !isMissing, error }),
       }),
@@ -310,13 +317,15 @@ export class OrderService {
       for (const record$ of order.after?.(sentCode ?? end.code) ?? [])
         record$.subscribe({ error: () => undefined }); // the order was taken, even if a record or a mail fails
     } else if (end.as === 'unanswered') {
-      if (!isHandled(end.error))
+      if (!isHandled(end.error)) {
+        const { sentCodes = [] } = this.missed.get(kindKey(order)) ?? {};
         this.missed.set(kindKey(order), {
           order,
-          sentCode,
+          sentCodes: sentCode ? [...new Set([sentCode, ...sentCodes])] : sentCodes,
           error: end.error,
           until: Date.now() + LATE_ARRIVAL,
         });
+      }
       return this.tellIfUnknown(end, order);
     }
     return end;
@@ -325,13 +334,15 @@ export class OrderService {
   private lookFor(
     { lookUp: { restrictions, matches } }: AnyOrder,
     error: unknown,
-    sentCode?: string,
+    sentCodes: readonly string[],
   ): Observable<InFlight | undefined> {
-    const isOwn = ({ uniqueCode }: PendingOrder) => !!sentCode && uniqueCode === sentCode;
+    const isOwn = ({ uniqueCode = '' }: PendingOrder) => sentCodes.includes(uniqueCode);
     return this.validationRequests.validateAzureRestrictions(restrictions).pipe(
-      map(({ orders }) => orders?.find(isOwn) ?? orders?.find(matches ?? (() => !sentCode))),
+      map(
+        ({ orders }) => orders?.find(isOwn) ?? orders?.find(matches ?? (() => !sentCodes.length)),
+      ),
       map((order) => {
-        const code = order?.uniqueCode || sentCode || '0';
+        const code = order?.uniqueCode || sentCodes[0] || '0';
         return order && { as: 'unanswered', inFlight: true, code, error };
       }),
     );
