@@ -67,10 +67,10 @@ const UNANSWERED = { as: 'unanswered', inFlight: false, code: '0' } as const;
 export const isUnsent = (end: OrderEnd): boolean =>
   !hasArrived(end) && !(end.as === 'unanswered' && end.isUnknown);
 
+type Arrived = Extract<OrderEnd, { as: 'taken' } | { inFlight: true }>;
+
 /** True when the operator has the order, whether or not its answer came. */
-export const hasArrived = (
-  end: OrderEnd,
-): end is Extract<OrderEnd, { as: 'taken' } | { inFlight: true }> =>
+export const hasArrived = (end: OrderEnd): end is Arrived =>
   end.as === 'taken' || (end.as === 'unanswered' && end.inFlight);
 
 export type OrderStep = 'inventory' | 'workOrder' | 'sale';
@@ -123,13 +123,10 @@ const PAUSE = 3000;
 /** Milliseconds that the answer to the second booking may take. */
 const PATIENCE = 30_000;
 
-/**
- * An order that got no answer and was not found either. `sentCodes` has its code, where it has one, and those of earlier
- * such orders of its kind.
- */
+/** An order that got no answer and was not found either. `sentCode` is its code, where it has one. */
 interface Missed {
   order: AnyOrder;
-  sentCodes: readonly string[];
+  sentCode?: string;
   error: unknown;
   until: number;
 }
@@ -159,8 +156,8 @@ export class OrderService {
   private readonly observabilityService = inject(ObservabilityService);
   private readonly nav = inject(NavController);
   private readonly running = new Once<OrderEnd>((end) => !hasArrived(end));
-  /** Orders that may still arrive, by their kind. The service looks for them before it sends another of that kind. */
-  private readonly missed = new Map<string, Missed>();
+  /** Orders without an answer, by their kind. The service looks for them before it sends another of that kind. */
+  private readonly missed = new Map<string, readonly Missed[]>();
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.missed.clear());
@@ -213,24 +210,27 @@ export class OrderService {
     );
   }
 
-  /** Runs an order once. Looks first for an earlier order of its kind that got no answer: it may have arrived. */
+  /** Runs an order once. Looks first for earlier orders of its kind that got no answer: they may have arrived. */
   private once(order: AnyOrder, work: () => Observable<OrderEnd>): Observable<OrderEnd> {
     return this.running.run(() => {
-      const missed = this.missed.get(kindKey(order));
-      if (!missed || Date.now() > missed.until) return work();
-      const { order: earlier, sentCodes, error } = missed;
-      return foundSince(this.lookFor(earlier, error, sentCodes)).pipe(
-        map((end): InFlight | null => (end ? { ...end, isEarlier: true } : null)),
+      const missed = this.missedLike(order).filter(({ until }) => Date.now() < until);
+      const [last] = missed;
+      if (!last) return work();
+      const { error } = last;
+      const sentCodes = missed.flatMap(({ sentCode }) => sentCode ?? []);
+      return foundSince(this.lookFor(last.order, error, sentCodes)).pipe(
+        map((end): OrderEnd | null => (end ? { ...end, isEarlier: true } : null)),
         catchError((cause: unknown) =>
           of({ ...UNANSWERED, isUnknown: true, error: isHandled(cause) ? cause : error }),
         ),
-        switchMap((end) => {
-          if (!end) return work();
-          const sentCode = sentCodes.find((code) => code === end.code) ?? sentCodes[0];
-          return of(this.conclude(end, earlier, sentCode));
-        }),
+        switchMap((end) => (end ? of(this.conclude(end, last.order, last.sentCode)) : work())),
       );
     }, orderKey(order));
+  }
+
+  /** Orders of this kind that got no answer, the last one first. */
+  private missedLike(order: AnyOrder): readonly Missed[] {
+    return this.missed.get(kindKey(order)) ?? [];
   }
 
   private prepare({ start, salesID: known, found }: SaleOrder): Observable<PreSaleResults> {
@@ -312,23 +312,27 @@ export class OrderService {
   private conclude(end: OrderEnd, order: AnyOrder, sentCode?: string): OrderEnd {
     // the stored answers about the product are out of date now
     this.productService.clearOrderedServices();
-    if (hasArrived(end)) {
-      this.missed.delete(kindKey(order));
-      for (const record$ of order.after?.(sentCode ?? end.code) ?? [])
-        record$.subscribe({ error: () => undefined }); // the order was taken, even if a record or a mail fails
-    } else if (end.as === 'unanswered') {
-      if (!isHandled(end.error)) {
-        const { sentCodes = [] } = this.missed.get(kindKey(order)) ?? {};
-        this.missed.set(kindKey(order), {
-          order,
-          sentCodes: sentCode ? [...new Set([sentCode, ...sentCodes])] : sentCodes,
-          error: end.error,
-          until: Date.now() + LATE_ARRIVAL,
-        });
-      }
-      return this.tellIfUnknown(end, order);
+    if (hasArrived(end)) return this.follow(end, order, sentCode);
+    if (end.as === 'failed') return end;
+    if (!isHandled(end.error)) {
+      const until = Date.now() + LATE_ARRIVAL;
+      const others = this.missedLike(order).filter((one) => one.order !== order);
+      this.missed.set(kindKey(order), [{ order, sentCode, error: end.error, until }, ...others]);
     }
-    return end;
+    return this.tellIfUnknown(end, order);
+  }
+
+  /** Sends what follows the order that has arrived. The search may have found an earlier one, for another plan. */
+  private follow(end: Arrived, order: AnyOrder, sentCode?: string): OrderEnd {
+    const missed = this.missedLike(order);
+    const earlier = missed.find((one) => one.sentCode === end.code);
+    const found = earlier ?? { order, sentCode };
+    // an add-on can be ordered several times: the others may still arrive, and are recognised by their codes
+    const isByCode = found.sentCode && !order.lookUp.matches;
+    this.missed.set(kindKey(order), isByCode ? missed.filter((one) => one !== earlier) : []);
+    for (const record$ of found.order.after?.(found.sentCode ?? end.code) ?? [])
+      record$.subscribe({ error: () => undefined }); // the order was taken, even if a record or a mail fails
+    return earlier && end.as === 'unanswered' ? { ...end, isEarlier: true } : end;
   }
 
   private lookFor(
