@@ -91,8 +91,8 @@ export class PackageOrderService {
     const { line, paqueteId } = item;
     const recent = this.recentOf(line);
     const seen = this.flow.takeBalancesSeen();
-    if (seen) recent?.noteSeen(seen);
-    if (!recent?.isMissing(paqueteId)) return of(false);
+    if (seen) recent.noteSeen(seen);
+    if (!recent.isMissing(paqueteId)) return of(false);
     if (!recent.canBeFound) return throwError(() => this.unsure());
     return foundSince(this.lookFor(item, recent)).pipe(
       catchError((error: unknown) => throwError(() => (isHandled(error) ? error : this.unsure()))),
@@ -114,9 +114,12 @@ export class PackageOrderService {
       .pipe(map((now) => recent.hasArrived(paqueteId, now)));
   }
 
-  private recentOf(line: string): RecentPackages | undefined {
+  /** Packages that were recently ordered for this line. Each call lets the service remember them longer. */
+  private recentOf(line: string): RecentPackages {
     const recent = this.recent.get(line);
-    return recent && Date.now() < recent.until ? recent.packages : undefined;
+    const packages = recent && Date.now() < recent.until ? recent.packages : new RecentPackages();
+    this.recent.set(line, { packages, until: Date.now() + REMEMBERED });
+    return packages;
   }
 
   /**
@@ -149,9 +152,8 @@ export class PackageOrderService {
 
   private order(item: PickedPackage, balances: Balances | null): Observable<Partial<PackageOrder>> {
     const { line, paqueteId, billingMethod } = item;
-    const recent = this.recentOf(line) ?? new RecentPackages();
+    const recent = this.recentOf(line);
     recent.noteOrder(paqueteId, balances);
-    this.recent.set(line, { packages: recent, until: Date.now() + REMEMBERED });
     return this.externalService
       .generatePackageMobileProvision({
         ...this.customer,
