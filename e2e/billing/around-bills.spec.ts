@@ -321,14 +321,16 @@ test('a bundle has a bill for its home and one for its lines', async ({
   }
 });
 
-test('a bundle without a line has no bill in detail', async ({ page, shows, signIn, requests }) => {
+test('a bundle without a mobile line has the bill of its home in detail', async ({
+  page,
+  shows,
+  signIn,
+}) => {
   await signIn('clara');
   await shows('¡Hola, Clara!');
   await footerBill(page);
-  await shows(REFUSED);
+  await expect(web(page).getByText('/recibo?de=verolisurlhogar')).toBeVisible();
   await open(page, '/intranet/summary/receipt/jx');
   await shows('Selecciona el producto que deseas ver');
-  await tap(page, 'Ver detalle móvil');
-  await shows(REFUSED);
-  expect(requests.filter((name) => /debts|verolis/.test(name))).toEqual([]);
+  await expect(page.getByRole('button', { name: /^Ver detalle/ })).toHaveText('Ver detalle hogar');
 });

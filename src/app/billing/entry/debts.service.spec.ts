@@ -66,14 +66,16 @@ it('drops the bills of a product when another one is selected', async () => {
   expect(isBusy()).toBe(false);
 });
 
-it('opens the error page for the debts of a bundle without a mobile line', async () => {
+it('asks for the debts of a bundle without a mobile line by its home service alone', async () => {
   const values = { originSystem: 'KETU', indicatorJX: 'Y' };
-  const { service, http, pages, debts, isBusy, open } = setUp(home('1', { productID: 1, values }));
+  const { service, pages, open, asked } = setUp(home('1', { productID: 1, values }));
   const load = service.getDebts();
   open();
+  const request = await asked('jxconsultdebts');
+  expect(request.request.body).toMatchObject({ products: [{ codPayment: '1' }] });
+  request.flush(bills('S1'));
   await load;
-  http.verify();
-  expect([debts(), pages(), isBusy()]).toEqual([null, ['/receipt-mobile/error-stop'], false]);
+  expect(pages()).toEqual(['/receipt-mobile/receipt-all']);
 });
 
 it('shows the bill in detail even when the back end refuses the list of bills', async () => {

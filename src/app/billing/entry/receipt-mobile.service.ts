@@ -85,7 +85,7 @@ export class ReceiptMobileService {
   ): Observable<Answer> {
     const isBundle = debtsSource(product) === 'bundle';
     const reply$ = isBundle
-      ? this.getInfoJxProductDebt(product)
+      ? this.debtRequests.getInfoJxProductDebt<ProductDebts>(jxDebtQueryRequest(product))
       : this.debtRequests.getInfoProductDebt<ProductDebts>(debtQueryRequest(product, customer));
     return reply$.pipe(
       map(({ body }) => {
@@ -96,14 +96,6 @@ export class ReceiptMobileService {
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
       map((debts) => this.store(product, debts)),
     );
-  }
-
-  /** Asks for the bundle's debts. The back end wants a mobile line, too. */
-  private getInfoJxProductDebt(product: SelectedProduct): Observable<HttpResponse<ProductDebts>> {
-    const request = jxDebtQueryRequest(product);
-    return request.products.length < 2
-      ? throwError(() => new Error('no mobile line'))
-      : this.debtRequests.getInfoJxProductDebt(request);
   }
 
   private store(product: SelectedProduct, debts: Debts): { debts: Debts } {

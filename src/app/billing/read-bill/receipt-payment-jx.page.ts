@@ -42,11 +42,13 @@ interface Part {
           <b>Ver detalle hogar</b>
           <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
         </button>
-        <button class="mz-row" (click)="openMobileBill()">
-          <img class="mz-icon" data-size="tile" src="assets/icon/svg/ico cel 100.svg" alt="" />
-          <b>Ver detalle móvil</b>
-          <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
-        </button>
+        @if (hasLines) {
+          <button class="mz-row" (click)="openMobileBill()">
+            <img class="mz-icon" data-size="tile" src="assets/icon/svg/ico cel 100.svg" alt="" />
+            <b>Ver detalle móvil</b>
+            <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
+          </button>
+        }
       </div>
     </app-receipt-payment>
   `,
@@ -62,6 +64,7 @@ export class ReceiptPaymentJxComponent {
   private readonly interactiveBill = inject(InteractiveBillService);
   private readonly left = pageLeft();
 
+  protected readonly hasLines = !!this.productService.selectedProduct.current?.phonesList?.length;
   private readonly loadTime = loadTime();
 
   constructor() {

@@ -33,13 +33,13 @@ type Reply = Partial<Record<(typeof FIELDS)[keyof typeof FIELDS], string>>;
 /** Address of the page, which has a query already; undefined where there is no such page. */
 type Address = Observable<string | undefined>;
 
-/** Request for the bill of a bundle, with its home service and its first mobile line. Null without a mobile line. */
+/** Request for the bill of a bundle, with its home service and its first mobile line, if it has one. */
 export function jxBillRequest(
   product: SelectedProduct,
   customer: CustomerModel,
-): JxInteractiveBillUrlRequest | null {
-  const { phonesList: [line] = [] } = product;
-  return line && { ...billOwner(product, customer), products: [service(product), service(line)] };
+): JxInteractiveBillUrlRequest {
+  const lines = product.phonesList?.slice(0, 1) ?? [];
+  return { ...billOwner(product, customer), products: [product, ...lines].map(service) };
 }
 
 const billOwner = (
@@ -62,10 +62,9 @@ export class VerolisService {
   private readonly apiService = inject(ApiService);
 
   addressOf(product: SelectedProduct, customer: CustomerModel): Address {
-    if (!isBundleProduct(product))
-      return this.ask('verolisurl', { ...billOwner(product, customer), ...service(product) });
-    const jxRequest = jxBillRequest(product, customer);
-    return jxRequest ? this.getUrlJxHogar(jxRequest) : of(undefined);
+    return isBundleProduct(product)
+      ? this.getUrlJxHogar(jxBillRequest(product, customer))
+      : this.ask('verolisurl', { ...billOwner(product, customer), ...service(product) });
   }
 
   getUrlJxHogar(request: JxInteractiveBillUrlRequest): Address {
