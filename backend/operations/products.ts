@@ -1,4 +1,5 @@
-import type { Customer } from '../customer.ts';
+import type { Balances, Customer, Product } from '../customer.ts';
+import { inDays } from '../days.ts';
 import type { Operations } from '../operation.ts';
 import { linesOf } from './codes.ts';
 
@@ -19,6 +20,14 @@ function inventory({ status, products, amazon = [], additionalData = [] }: Custo
 
 const ownLine = (customer: Customer, number: string | null) =>
   linesOf(customer).find(({ identifier }) => identifier === number);
+
+/** Answer for a line without allowances. A prepaid line has a credit all the same: of nothing. */
+const noBalances = (line?: Product): Balances => ({
+  balances: [],
+  ...([10, 11].includes(line?.productID ?? 0) && {
+    prepaidBalance: { amount: 0, expirationDays: inDays(30) },
+  }),
+});
 
 /** Operations for the customer's products, and for what is left of their allowances. */
 export default {
@@ -51,8 +60,9 @@ export default {
   },
   'POST api-ne-customer-balances-oc/v1/balances': {
     headers: 'convergentTest',
-    answer: ({ body, customer }) => ({
-      body: customer.balances[String(body['phone'])] ?? { balances: [] },
-    }),
+    answer: ({ body, customer }) => {
+      const phone = String(body['phone']);
+      return { body: customer.balances[phone] ?? noBalances(ownLine(customer, phone)) };
+    },
   },
 } satisfies Operations;
