@@ -244,6 +244,7 @@ const orderedOnce: Rule = ({ deeds, customer: { orders = {} } }) => {
     const isNew = deeds.some(({ changes }) =>
       changes.includes(`orders.${number}.${all.length - 1}.uniqueCode=${last?.uniqueCode}`),
     );
+    if (last?.of === 'MULTIDESTINO') continue; // the store offers another call plan for the next month
     if (isNew && last?.of && all.slice(0, -1).some(({ of }) => of === last.of))
       return `${last.of} was ordered for ${number}, and is under way`;
   }
@@ -307,11 +308,20 @@ const nothingLeft: Rule = ({ former, sent, now }) => {
   return undefined;
 };
 
+/** No page tells of a failure when nothing has failed. Cards of the home may: some customers lack data. */
+const noFailure: Rule = (walk) => {
+  const { headings, text } = walk.now;
+  if (!walk.isCalm || isHome(walk)) return undefined;
+  const words = (/oh no/i.exec(text) ?? FAILED.exec(text))?.[0];
+  return words && `"${words}" under "${headings.join(' ')}"`;
+};
+
 export const RULES: Record<string, Rule> = {
   noErrors,
   somethingToRead,
   canBeUsed,
   noRawValues,
+  noFailure,
   honestResult,
   endIsRead,
   orderedOnce,

@@ -69,7 +69,7 @@ async function fill(walk: Walk, index: number, given?: string): Promise<string> 
   await walk.tap(index);
   if (kind === 'tick') return `ticks "${label}"`;
   const [, ...texts] = TYPED.find(([field]) => field.test(`${label} ${type}`))!;
-  const some = walk.random(3) ? texts[0] : walk.one(texts);
+  const some = walk.isCalm || walk.random(3) ? texts[0] : walk.one(texts);
   // without the right code, by which the customer could sign in as somebody else
   const isOut = walk.now.path.startsWith('/auth');
   const text = given ?? (isOut ? some.replace(/12 ?34/, '4321') : some);
@@ -364,13 +364,16 @@ const comeBetween: Step = (walk) =>
   walk.one([cutOff, beSlow, endApp, loseSession].slice(0, walk.isFull ? 2 : 4))(walk);
 
 /** Steps by chance, with their weights. */
-const STEPS: [weight: number, step: Step][] = [
+const CALM_STEPS: [weight: number, step: Step][] = [
   [30, tapOne],
   [25, goOn],
   [8, goBack],
   [8, useWebPage],
   [12, pickAnother],
   [6, followLink],
+];
+const STEPS: typeof CALM_STEPS = [
+  ...CALM_STEPS,
   [5, spoil],
   [4, comeBetween],
   [1, failGateway],
@@ -389,6 +392,7 @@ const beginErrand: Step = (walk) => {
   const { taps, operation } = errand;
   walk.errands.add(errand);
   Object.assign(walk, { errand: taps, done: 0, isLost: false });
+  if (walk.isCalm) return Promise.resolve(undefined);
   if (!walk.random(5)) return comeBetween(walk);
   return Promise.resolve(operation && !walk.random(3) ? fail(walk, [operation]) : undefined);
 };
@@ -405,7 +409,8 @@ export function nextStep(walk: Walk): Step {
   if (isInFlow && !isOnErrand && walk.random(5) < 3) return goOn;
   const isThere = isHome(walk) || !walk.trail.length; // the errand may begin with the notice that a start has shown
   if (isThere && !isOnErrand && walk.random(4)) return beginErrand;
-  const steps = isOnErrand ? STEPS.slice(2) : STEPS; // without the first two, which would only repeat the errand's own steps
+  const all = walk.isCalm ? CALM_STEPS : STEPS;
+  const steps = isOnErrand ? all.slice(2) : all; // without the first two, which would only repeat the errand's own steps
   let dice = walk.random(steps.reduce((sum, [weight]) => sum + weight, 0));
   return steps.find(([weight]) => (dice -= weight) < 0)![1];
 }

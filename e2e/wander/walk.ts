@@ -67,6 +67,8 @@ export class Walk {
   also = '';
   /** True when the phone's storage refuses whatever is written. */
   isFull = false;
+  /** True when nothing fails: neither answers nor network, and the customer makes no mistakes. */
+  isCalm = false;
   /** True when the customer has reached the home. */
   isIn = false;
   /** True after signing in with the number of a line: then only that line shows. */

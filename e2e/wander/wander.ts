@@ -11,10 +11,12 @@ import { Walk } from './walk.ts';
 // npm run wander: customers who use the app by chance, several side by side.
 //   --minutes 60 --workers 8 --as carmen
 //   --seed 4711      the same walk again: each step, and a picture of its end in ./look
+//   --calm           nothing fails, so no page may tell of a failure; repeat it with --seed, too
 // With APP=dist/e2e/browser before the command, the last build is used again.
 const { values } = parseArgs({
   options: {
     seed: { type: 'string' },
+    calm: { type: 'boolean', default: false },
     steps: { type: 'string', default: '40' },
     as: { type: 'string' },
     minutes: { type: 'string', default: '10' },
@@ -61,7 +63,7 @@ async function walkOnce(walk: Walk, seed: number): Promise<void> {
   const { trail } = walk;
   let found: [rule: string, what: string] | undefined;
   try {
-    await walk.start(seed % 8 > 0);
+    await walk.start(walk.isCalm || seed % 8 > 0);
     while (trail.length < Number(values.steps) && !found && goesOn()) {
       const { length } = trail;
       await walk.step(() => nextStep(walk)(walk));
@@ -93,9 +95,12 @@ async function wander(first: number): Promise<void> {
   });
   for (let seed = first; goesOn(); seed++) {
     const who =
-      seed % 4 ? ERRANDS[seed % ERRANDS.length].customer : signingIn[seed % signingIn.length];
+      seed % 4 && !values.calm
+        ? ERRANDS[seed % ERRANDS.length].customer
+        : signingIn[seed % signingIn.length];
     const walk = new Walk(browser, values.as ?? who, seed, tell);
-    walk.isFull = seed % 11 === 0;
+    walk.isCalm = values.calm;
+    walk.isFull = !walk.isCalm && seed % 11 === 0;
     // gives the customer the products of another one, too: a mixture that no journey has
     if (seed % 5 === 0) walk.takeOver(ERRANDS[(seed * 7) % ERRANDS.length].customer);
     await walkOnce(walk, seed);
