@@ -60,3 +60,25 @@ test('the status bar does not cover the product selector, also when the home has
     await page.getByRole('button', { name: 'Mejorar mi plan' }).last().scrollIntoViewIfNeeded();
   }
 });
+
+test('the home does not jump when the selector needs more lines in the small header', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signIn('clara');
+  await shows('¡Hola, Clara!');
+  const header = page.locator('app-home-header');
+  const bills = page.getByRole('heading', { name: 'Mi recibo' });
+  await expect(header).toHaveCSS('height', '200px');
+  await expect(page.getByText('Ver el detalle de mis recibos')).toBeVisible(); // the home is long enough to scroll
+  const { y } = (await bills.boundingBox())!;
+  await page
+    .locator('app-summary ion-content')
+    .evaluate((content: HTMLElement & { scrollToPoint(x: number, y: number): unknown }) =>
+      content.scrollToPoint(0, 120),
+    );
+  await expect(header).toHaveCSS('height', '136px'); // 100 for a selector of two lines
+  expect((await bills.boundingBox())!.y).toBe(y - 120);
+});

@@ -78,9 +78,10 @@ export class HomeHeaderComponent {
       const greeting = Math.max(0, this.greeting().nativeElement.offsetHeight - GREETING);
       const selector = Math.max(0, this.selector().nativeElement.offsetHeight - SELECTOR);
       this.grown.set({ greeting, selector });
-      // the home's content begins below the header
+      // the home's content begins below the header. In the small header the selector is narrower and may need more
+      // lines: the content must not move then
       const home = page.closest<HTMLElement>('.ion-page');
-      home?.style.setProperty('--header-grown', `${greeting + selector}px`);
+      if (!this.squeeze()) home?.style.setProperty('--header-grown', `${greeting + selector}px`);
     };
     const resized = new ResizeObserver(() => requestAnimationFrame(measure)); // `measure` resizes the observed elements
     afterNextRender(() => {
