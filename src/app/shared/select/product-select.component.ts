@@ -101,8 +101,8 @@ import { SelectPanelComponent, SelectPanelOption } from './select-panel.componen
       transition: rotate var(--mz-quick);
     }
 
-    /* on a small phone with large letters the icon would take a line of its own */
-    @container page (max-width: 340px) and (max-width: 19rem) {
+    /* beside a number in large letters, the home's small header has no room for the icon */
+    @container page (max-width: calc(5.5rem + 224px)) {
       img:not(.arrow) {
         display: none;
       }
