@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { setTimeout } from 'node:timers/promises';
 import type { Customer } from './customer.ts';
+import { customerByChance } from './customer-by-chance.ts';
 import { checkCustomers } from './customer-check.ts';
 import { inDays, untilTomorrow } from './days.ts';
 
@@ -24,6 +25,13 @@ async function customersOfToday(): Promise<Record<string, Customer>> {
 export let customers = await customersOfToday();
 
 checkCustomers(customers);
+
+/** Customer with this short name. A number makes one by chance. */
+export function customerNamed(name: string): Customer {
+  const customer = /^\d+$/.test(name) ? customerByChance(Number(name)) : customers[name];
+  if (!customer) throw new Error(`no customer "${name}": ${Object.keys(customers).join(', ')}`);
+  return customer;
+}
 
 /** Reads the customers again after each midnight, for everybody who comes on the new day. */
 async function renewDaily(): Promise<void> {

@@ -32,7 +32,8 @@ interface Contract {
 }
 
 interface HomeContract extends Contract {
-  technology: 'FTTH' | 'HFC';
+  /** Network of the house: fibre, cable, or copper with television from a satellite. */
+  technology: 'FTTH' | 'HFC' | 'ADSL';
   /** Speed in Mbps; 0 without internet. */
   speed: number;
   decoders?: number;
@@ -97,6 +98,9 @@ const homes: Record<HomeKind, HomeServices> = {
   internet: { productID: 14, bundled: [20, 'Internet'], name: 'Internet', services: ['broadband'] },
 };
 
+/** Technology of the television, by the network of the house. */
+const TELEVISION = { FTTH: 'IPTV', HFC: 'HFC', ADSL: 'DTH' };
+
 export function mobileLine(kind: keyof typeof lines, contract: Contract): Product {
   const { identifier, price, plan } = contract;
   const [, gigabytes] = /(\d+) GB/.exec(plan) ?? [];
@@ -159,7 +163,7 @@ export function homeService(kind: HomeKind, contract: HomeContract): Product {
       publicId: identifier,
       planRank: Math.round(price),
       accessNetworkTechnology: technology,
-      serviceTechnology: productType === 'cableTv' && technology === 'FTTH' ? 'IPTV' : technology,
+      serviceTechnology: productType === 'cableTv' ? TELEVISION[technology] : technology,
       accessAccesID: `ACC${identifier}`,
       planProduct: contract.plan,
       values:

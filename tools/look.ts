@@ -8,7 +8,7 @@ import { localApp } from './local-app.ts';
 import { sessionOf, startWith } from './session.ts';
 
 const HELP = `npm run look -- ROUTE… [--as CUSTOMER] [--size 390x844] [--phone android|ios] [--text 130] [--full]
-Photographs screens, signed in as a made-up customer, into ./look. --text is the phone's text
+Photographs screens, signed in as a made-up customer, into ./look. --as 4711 makes a customer by chance. --text is the phone's text
 size in percent; --full takes the whole height. --but '{"operation": "balances", "status": 500}' makes an operation fail.
 With APP=dist/e2e/browser in front, the last build is used again.`;
 
@@ -34,6 +34,7 @@ const env = { ...process.env, PORT: String(port), APP: localApp() };
 const backEnd = spawn('node', ['backend/start.ts'], { env, stdio: 'inherit' });
 const address = `http://127.0.0.1:${port}`;
 const [width = 390, height = 844] = values.size.split('x').map(Number);
+const tellBackEnd = (body: string) => fetch(`${address}/back-end`, { method: 'POST', body });
 mkdirSync('look', { recursive: true });
 
 const browser = await browsers.launch({
@@ -59,10 +60,11 @@ try {
   const session = values.as ? sessionOf(values.as) : { IS_ONBOARDING_SHOWED: 'true' };
   await page.addInitScript(startWith, session);
   if (values.as) {
+    if (/^\d+$/.test(values.as)) await tellBackEnd(JSON.stringify({ add: values.as }));
     await page.goto(`${address}/?phone=${values.phone ?? ''}`);
     await page.waitForURL(/summary/, { timeout: 10_000 }).catch(() => console.log('no home'));
   }
-  if (values.but) await fetch(`${address}/back-end`, { method: 'POST', body: values.but });
+  if (values.but) await tellBackEnd(values.but);
   for (const route of positionals) {
     await page.goto(new URL(route, address).href);
     await page.waitForLoadState('networkidle');

@@ -1,4 +1,4 @@
-import { customers } from '../backend/journeys.ts';
+import { customerNamed } from '../backend/journeys.ts';
 import { signInToken } from '../backend/tokens.ts';
 
 /**
@@ -31,8 +31,7 @@ export function sessionOf(
   accessSeconds?: number,
   isByNumber = false,
 ): Record<string, string> {
-  const customer = customers[name];
-  if (!customer) throw new Error(`no customer "${name}": ${Object.keys(customers).join(', ')}`);
+  const customer = customerNamed(name);
   const accessMethod = isByNumber || customer.byCode ? 'otp' : 'document';
   const jwt = signInToken(customer, { accessMethod, accessSeconds });
   const claims = JSON.parse(Buffer.from(jwt.split('.')[1], 'base64url').toString()) as Claims;
