@@ -11,10 +11,25 @@ export interface Screen {
   /** True when a window or a question is open above the page. */
   isAbove: boolean;
   busy: string;
+  /** True for the last page of a flow, a stopper, and a web page of the operator. */
+  isEnd: boolean;
+  /** Number of the product that the customer has selected. */
+  product: string;
   headings: string[];
   text: string;
   targets: Target[];
 }
+
+export const NOTHING: Screen = {
+  path: '',
+  isAbove: false,
+  busy: '',
+  isEnd: false,
+  product: '',
+  headings: [],
+  text: '',
+  targets: [],
+};
 
 /** Runs in the page. Returns what a customer can see, tap and fill now. */
 export function look(): Screen {
@@ -56,6 +71,8 @@ export function look(): Screen {
         .map(({ localName }) => localName)
         .join() ||
       (/\bcargando/i.exec(text)?.[0] ?? ''),
+    isEnd: !above && all('app-result, .mz-result, iframe', top).length > 0,
+    product: /"identifier":"(\d+)"/.exec(localStorage.getItem('selectedProduct') ?? '')?.[1] ?? '',
     headings: all('h1, h2', top).map(words),
     text: [text, ...all('iframe', top).map((frame) => (frame as HTMLIFrameElement).src)].join(' '),
     targets: found.map((element) => {
@@ -86,7 +103,9 @@ export function hidden(): string[] {
   const page = [...document.querySelectorAll('ion-router-outlet > .ion-page')].filter((one) =>
     one.checkVisibility(),
   );
-  const top = [...document.querySelectorAll('ion-modal, ion-alert')].at(-1) ?? page.at(-1);
+  const above = [...document.querySelectorAll('ion-modal, ion-alert')].at(-1);
+  if (above && !targets.some((one) => above.contains(one))) return []; // it has opened since `look`
+  const top = above ?? page.at(-1);
   for (const content of top?.querySelectorAll('ion-content') ?? []) {
     const scroller = content.shadowRoot?.querySelector('.inner-scroll');
     if (scroller && scroller.scrollWidth > scroller.clientWidth + 1)

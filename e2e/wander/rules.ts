@@ -147,7 +147,7 @@ const days = (time: number) =>
 
 /** The home shows the same cards as a new start of the app would. */
 const homeOfProduct: Rule = async (walk) => {
-  if (!isHome(walk)) return undefined;
+  if (!isHome(walk) || (walk.isCalm && walk.random(4))) return undefined; // calm walks are about flows
   const { journey } = walk.world;
   const isSpoilt = journey.exceptions.some(({ times }) => !times);
   journey.exceptions = journey.exceptions.filter(({ times, operation }) => times && operation);
@@ -313,7 +313,7 @@ const noFailure: Rule = (walk) => {
   const { headings, text } = walk.now;
   if (!walk.isCalm || isHome(walk)) return undefined;
   const words = (/oh no/i.exec(text) ?? FAILED.exec(text))?.[0];
-  return words && `"${words}" under "${headings.join(' ')}"`;
+  return words && `"${words}" under "${headings.join(' ')}" after ${walk.offer}`;
 };
 
 export const RULES: Record<string, Rule> = {

@@ -6,6 +6,7 @@ import { TICK } from '../any-failure.ts';
 import { expire, open, openLink } from '../journey.ts';
 import { BY_NUMBER, ERRANDS, FAILING, GO_ON, waysIn, WEB } from './errands.ts';
 import type { Target } from './look.ts';
+import { taps } from './offers.ts';
 import { RENEWAL, type Walk } from './walk.ts';
 import { BUYS, ORDERS, PAYMENT } from './world.ts';
 
@@ -48,18 +49,24 @@ const screen = ({ now: { text, targets } }: Walk) =>
 
 /** Taps one of these targets, mostly one that was tapped least so far. */
 async function tapOneOf(walk: Walk, all: readonly number[], times = 1): Promise<string> {
-  const name = (index: number) => `${walk.now.path} ${walk.now.targets[index].words}`;
+  const { kind, now } = walk;
+  const name = (index: number) => `${kind}: ${now.path} ${now.targets[index].words}`;
   const tapped = (index: number) => walk.tapped.get(name(index)) ?? 0;
   const least = Math.min(...all.map(tapped));
   const target = walk.one(walk.random(4) ? all.filter((index) => tapped(index) === least) : all);
   walk.tapped.set(name(target), tapped(target) + 1);
+  taps.set(name(target), (taps.get(name(target)) ?? 0) + 1);
   await walk.tap(target, times);
   return `taps "${walk.now.targets[target].words}"${times > 1 ? ' twice' : ''}`;
 }
 
-const tapOne: Step = (walk) => {
+const tapOne: Step = async (walk) => {
   const all = indexes(walk, ({ kind }) => kind !== 'field');
-  return all.length ? tapOneOf(walk, all) : Promise.resolve(undefined);
+  if (!all.length) return undefined;
+  const { path } = walk.now;
+  const words = await tapOneOf(walk, all);
+  if (!/"(volver|cerrar)"/i.test(words)) walk.offer = `${path} ${words}`;
+  return words;
 };
 
 /** Types, picks or ticks; by chance when no text is given. */
@@ -406,7 +413,7 @@ export function nextStep(walk: Walk): Step {
   if (walk.now.path === START && !walk.now.isAbove) return signIn;
   // most customers finish what they have begun
   const isInFlow = walk.now.path !== HOME && walk.now.targets.some(({ isMain }) => isMain);
-  if (isInFlow && !isOnErrand && walk.random(5) < 3) return goOn;
+  if (isInFlow && !isOnErrand && walk.random(5) < (walk.isCalm ? 4 : 3)) return goOn;
   const isThere = isHome(walk) || !walk.trail.length; // the errand may begin with the notice that a start has shown
   if (isThere && !isOnErrand && walk.random(4)) return beginErrand;
   const all = walk.isCalm ? CALM_STEPS : STEPS;

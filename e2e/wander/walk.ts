@@ -1,13 +1,15 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser, Page, Request } from '@playwright/test';
 import type { Customer } from '../../backend/customer.ts';
-import { customers } from '../../backend/journeys.ts';
+import { customerNamed, customers } from '../../backend/journeys.ts';
+import { productOf } from '../../backend/offers.ts';
 import config from '../../playwright.config.ts';
 import { sessionOf } from '../../tools/session.ts';
 import { pressBack, setNetwork } from '../journey.ts';
 import { Phone, playsIphone } from '../phone.ts';
 import type { Errand } from './errands.ts';
-import { look, type Screen } from './look.ts';
+import { look, NOTHING } from './look.ts';
+import { kindOf, taps } from './offers.ts';
 import { type Deed, takeOver, World } from './world.ts';
 
 const MINUTE = 60_000;
@@ -40,14 +42,17 @@ export class Walk {
   private readonly unanswered = new Set<Request>();
   page!: Page;
   private phone!: Phone;
-  before!: Screen;
-  now!: Screen;
+  before = NOTHING;
+  now = NOTHING;
   /** Changes that the back end has made since the last step. */
   deeds: Deed[] = [];
   /** Minutes after which the home has to show a change that has happened outside the app. */
   knowsIn = 0;
-  /** Number of taps, by page and words. */
-  readonly tapped = new Map<string, number>();
+  /** Number of taps on each offer, by kind of product, page and words. It begins with those of earlier walks. */
+  readonly tapped: Map<string, number>;
+  readonly tappedBefore: readonly [string, number][];
+  /** Last thing that the customer has chosen. What follows was only going on from there. */
+  offer = '';
   /** Errands that the customer has begun so far. */
   readonly errands = new Set<Errand>();
   /** Steps of the present errand, and the number of those done. */
@@ -85,6 +90,9 @@ export class Walk {
   constructor(browser: Browser, who: string, seed = 0, tell?: (walk: Walk, words: string) => void) {
     this.browser = browser;
     this.who = who;
+    this.world.journey.customers[who] ??= customerNamed(who);
+    this.tappedBefore = [...taps];
+    this.tapped = new Map(taps);
     this.state = seed;
     this.tell = tell;
   }
@@ -101,6 +109,11 @@ export class Walk {
 
   get customer(): Customer {
     return this.world.journey.customers[this.who];
+  }
+
+  /** Kind of the selected product. */
+  get kind(): string {
+    return kindOf(productOf(this.customer, this.now.product));
   }
 
   takeOver(other: string): void {

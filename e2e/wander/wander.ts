@@ -1,16 +1,19 @@
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { chromium as browsers } from '@playwright/test';
 import config from '../../playwright.config.ts';
 import { chromium, installChromium } from '../../tools/chromium.ts';
 import { localApp } from '../../tools/local-app.ts';
 import { ERRANDS } from './errands.ts';
+import { listEnds, noteEnd, taps } from './offers.ts';
 import { RULES } from './rules.ts';
 import { nextStep, signingIn } from './steps.ts';
 import { Walk } from './walk.ts';
 
 // npm run wander: customers who use the app by chance, several side by side.
 //   --minutes 60 --workers 8 --as carmen
-//   --seed 4711      the same walk again: each step, and a picture of its end in ./look
+//   --seed 4711      the same walk again: each step, and a picture of its end in ./look. A finding leaves a file there,
+//                    from which the walk knows what earlier customers had tapped
 //   --calm           nothing fails, so no page may tell of a failure; repeat it with --seed, too
 // With APP=dist/e2e/browser before the command, the last build is used again.
 const { values } = parseArgs({
@@ -24,6 +27,7 @@ const { values } = parseArgs({
   },
 });
 const isReplay = !!values.seed;
+const tapsBefore = (seed: number | string) => `look/wander-${seed}.json`;
 
 await installChromium();
 process.env['APP'] = localApp();
@@ -67,24 +71,38 @@ async function walkOnce(walk: Walk, seed: number): Promise<void> {
     while (trail.length < Number(values.steps) && !found && goesOn()) {
       const { length } = trail;
       await walk.step(() => nextStep(walk)(walk));
-      if (trail.length > length) found = await fault(walk); // without words the step was not possible here
+      if (trail.length === length) continue; // the step was not possible here
+      noteEnd(walk);
+      found = await fault(walk);
     }
   } catch (error) {
     found = ['the walker itself', String(error).split('\n').slice(0, 3).join(' ')];
   }
   if (found ?? isReplay)
     await walk.page.screenshot({ path: `look/wander-${seed}.png` }).catch(() => undefined);
+  const { kind } = walk;
   await walk.end();
   if (!found) return;
+  if (!isReplay) writeFileSync(tapsBefore(seed), JSON.stringify(walk.tappedBefore));
   const [rule, what] = found;
-  const kind = `${rule}: ${what.replace(/\d+/g, '#').slice(0, 80)}`;
-  count(findings, kind);
-  if (findings.get(kind)! > 1) return;
+  const about = `${rule}: ${what.replace(/\d+/g, '#').slice(0, 80)}`;
+  count(findings, about);
+  if (findings.get(about)! > 1) return;
   // the last steps, and all planned failures before them
   const last = trail.filter((words, i) => i >= trail.length - 12 || words.startsWith('('));
   const also = (walk.also && ` with all of ${walk.also}`) + (walk.isFull ? ', phone full' : '');
-  console.log(`\n${rule}, seed ${seed}, step ${trail.length}, ${walk.who}${also}: ${what}`);
+  console.log(
+    `\n${rule}, seed ${seed}, step ${trail.length}, ${walk.who}${also} (${kind}): ${what}`,
+  );
   console.log(`  ${last.join(' > ')}`);
+}
+
+/** Most customers are made by chance; the others have what only journeys need, and errands of their own. */
+function whoWalks(seed: number): string {
+  if (seed % 4 < (values.calm ? 3 : 1)) return String(seed);
+  return seed % 8 === 7
+    ? signingIn[seed % signingIn.length]
+    : ERRANDS[seed % ERRANDS.length].customer;
 }
 
 async function wander(first: number): Promise<void> {
@@ -94,12 +112,10 @@ async function wander(first: number): Promise<void> {
     executablePath: chromium(),
   });
   for (let seed = first; goesOn(); seed++) {
-    const who =
-      seed % 4 && !values.calm
-        ? ERRANDS[seed % ERRANDS.length].customer
-        : signingIn[seed % signingIn.length];
-    const walk = new Walk(browser, values.as ?? who, seed, tell);
+    const walk = new Walk(browser, values.as ?? whoWalks(seed), seed, tell);
     walk.isCalm = values.calm;
+    const { products, phone } = walk.customer;
+    walk.isByNumber = seed % 9 === 0 && products.some(({ identifier }) => identifier === phone);
     walk.isFull = !walk.isCalm && seed % 11 === 0;
     // gives the customer the products of another one, too: a mixture that no journey has
     if (seed % 5 === 0) walk.takeOver(ERRANDS[(seed * 7) % ERRANDS.length].customer);
@@ -109,12 +125,22 @@ async function wander(first: number): Promise<void> {
   await browser.close();
 }
 
+if (isReplay && existsSync(tapsBefore(values.seed!)))
+  for (const [offer, times] of JSON.parse(readFileSync(tapsBefore(values.seed!), 'utf8')) as [
+    string,
+    number,
+  ][])
+    taps.set(offer, times);
 const first = Number(values.seed ?? Date.now() % 1_000_000);
 const workers = isReplay ? 1 : Number(values.workers);
 await Promise.all(Array.from({ length: workers }, (_, i) => wander(first + i * 100_000)));
 
 const list = (map: Map<string, number>) =>
   [...map].map(([key, times]) => `\n${String(times).padStart(5)} ${key}`).join('');
+if (!isReplay)
+  console.log(
+    `\nlook/ends.txt: ${listEnds('look/ends.txt')} offers have led some kinds of products to no end`,
+  );
 console.log(`\n${steps} steps; taken by the back end:${list(taken)}`);
 console.log(`\n${findings.size} findings${list(findings)}`);
 process.exit(findings.size ? 1 : 0);
