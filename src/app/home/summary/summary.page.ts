@@ -13,19 +13,16 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import {
-  animationFrames,
-  asapScheduler,
   BehaviorSubject,
   catchError,
-  elementAt,
   EMPTY,
   filter,
   finalize,
+  from,
   map,
   merge,
   Observable,
   of,
-  scheduled,
   Subject,
   switchMap,
   tap,
@@ -181,12 +178,12 @@ export class SummaryPage {
     if (!this.widgets) return undefined; // the cards load again, which has its own reports
     this.analytics.pageView();
     this.analytics.userUpdate();
-    return animationFrames() // the home is drawn when the second frame begins
-      .pipe(elementAt(1))
-      .subscribe(() => {
-        this.analytics.setAnalyticsChargeTime(start);
-        this.analytics.widgetsKnown(start);
-      });
+    // the home is drawn when the second frame begins
+    const drawn = new Promise((end) => requestAnimationFrame(() => requestAnimationFrame(end)));
+    return from(drawn).subscribe(() => {
+      this.analytics.setAnalyticsChargeTime(start);
+      this.analytics.widgetsKnown(start);
+    });
   }
 
   protected onScroll(offset: number): void {
@@ -307,7 +304,7 @@ export class SummaryPage {
 
   /** Loads the advertising after the cards, so that the pop-up opens above a finished home. */
   private getHunter() {
-    return scheduled([null], asapScheduler) // waits a moment, until the bundle's detail page has written its note
+    return from(Promise.resolve()) // waits a moment, until the bundle's detail page has written its note
       .pipe(
         tap(() => this.verifyJxDetail()),
         switchMap(() => this.notAdvertised),
