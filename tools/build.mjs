@@ -19,8 +19,8 @@ import { lackingIn } from './oldest-phones.ts';
  * - `platform/provide-ionic.ts` keeps modals out of the first file; `fetch-ahead.ts` fetches the first screens while
  *   the app starts.
  *
- * The production build fails when the first files are too large (`budgets` in `angular.json`), and when a script uses
- * something that the oldest phones (`.browserslistrc`) lack.
+ * The production build warns when the first files are too large, and fails when they are much too large (`budgets` in
+ * `angular.json`). It also fails when a script uses something that the oldest phones (`.browserslistrc`) lack.
  */
 
 /** Start-up and the pages that can open first: always, signed out, or signed in. */
