@@ -1,4 +1,4 @@
-import { expect, test } from '../journey.ts';
+import { bodiesOf, expect, test } from '../journey.ts';
 
 const FIRST = '(84)500300';
 
@@ -24,8 +24,11 @@ for (const { home, area, region } of [
     await page.getByRole('button', { name: 'Modificar dirección' }).click();
     await page.getByLabel('Busque su dirección actual:').fill('Av. Arica 245');
     await page.getByRole('button', { name: 'Buscar' }).click();
+    const checks = bodiesOf(page, '/serviceAvailability');
     await page.getByRole('button', { name: 'Consultar cobertura' }).click();
     await shows('Dirección modificada');
+    // the search does not know the kind of place, the former address does
+    expect(checks).toMatchObject([{ siteDescription: 'URBANO' }]);
     await page.goBack();
     await shows('Verifica la dirección actual de tu servicio');
     await expect(page.getByText(`AV ARICA 245, ${area[2]}`)).toBeVisible();
