@@ -58,7 +58,7 @@ export const migrationEvent = (
       services: [
         {
           name: 'LINEA PREPAGO',
-          // only the text and code of the reason depend on the plan: a move to postpaid is always a change of plan
+          // a move to postpaid is always a change of plan (CAPL); only the reason's text and code depend on the plan
           action: { ...getSalesAction('MIGRACION', 'fija', line, plan), reason: 'CAPL' },
           product: dropMobileQuota(findInventoryProduct(responsePI, line.values?.id)),
           offerings: [plan.offering],
