@@ -249,6 +249,7 @@ describe('an order', () => {
       }
       expect(isUnsent(await end)).toBe(true);
     }
+    await vi.advanceTimersByTimeAsync(3_600_000);
     const third = place('S3');
     answer('/restrictions', { orders: [{ uniqueCode: 'S1' }] });
     expect(await third).toMatchObject({ inFlight: true, code: 'S1' });

@@ -21,7 +21,7 @@ import { foundSince, orFound } from '../core/api/until-found';
 import { MainRoutes } from '../core/constants/main-routes';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
-import { LATE_ARRIVAL, ProductService } from '../core/products/product.service';
+import { ProductService } from '../core/products/product.service';
 import { PendingOrder, RestrictionsRequest } from '../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../core/restrictions/validation-requests.service';
 import { SessionEvents } from '../core/session/session-events';
@@ -123,12 +123,12 @@ const PAUSE = 3000;
 /** Milliseconds that the answer to the second booking may take. */
 const PATIENCE = 30_000;
 
-/** An order that got no answer and was not found either. `sentCode` is its code, where it has one. */
-interface Missed {
+/** An order that was sent. Only a sale has a code from the start. */
+interface Sent {
   order: AnyOrder;
-  sentCode?: string;
-  error: unknown;
-  until: number;
+  code?: string;
+  /** Why it got no answer. */
+  error?: unknown;
 }
 
 /** A technician may be booked, but nobody knows the visit's id, which the sale has to name. */
@@ -156,8 +156,8 @@ export class OrderService {
   private readonly observabilityService = inject(ObservabilityService);
   private readonly nav = inject(NavController);
   private readonly running = new Once<OrderEnd>((end) => !hasArrived(end));
-  /** Orders without an answer, by their kind. The service looks for them before it sends another of that kind. */
-  private readonly missed = new Map<string, readonly Missed[]>();
+  /** Orders without an answer, by their kind, the last one first. The next order of that kind looks for them first. */
+  private readonly missed = new Map<string, readonly Sent[]>();
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.missed.clear());
@@ -188,7 +188,7 @@ export class OrderService {
               return reply.body?.salesId ?? event.salesId;
             }),
           );
-          return this.endOf(sale, order, event.salesId);
+          return this.endOf(sale, { order, code: event.salesId });
         }),
         catchError((error: unknown) =>
           of(
@@ -205,7 +205,7 @@ export class OrderService {
     return this.once(request, () =>
       this.endOf(
         defer(request.call).pipe(map(({ body }) => body?.uniqueCode ?? '0')),
-        request,
+        { order: request }, // its code comes with the answer
       ).pipe(catchError((error: unknown) => of(this.failed('sale', error)))),
     );
   }
@@ -213,23 +213,20 @@ export class OrderService {
   /** Runs an order once. Looks first for earlier orders of its kind that got no answer: they may have arrived. */
   private once(order: AnyOrder, work: () => Observable<OrderEnd>): Observable<OrderEnd> {
     return this.running.run(() => {
-      const missed = this.missedLike(order).filter(({ until }) => Date.now() < until);
+      const missed = this.missedLike(order);
       const [last] = missed;
       if (!last) return work();
-      const { error } = last;
-      const sentCodes = missed.flatMap(({ sentCode }) => sentCode ?? []);
-      return foundSince(this.lookFor(last.order, error, sentCodes)).pipe(
-        map((end): OrderEnd | null => (end ? { ...end, isEarlier: true } : null)),
-        catchError((cause: unknown) =>
-          of({ ...UNANSWERED, isUnknown: true, error: isHandled(cause) ? cause : error }),
-        ),
-        switchMap((end) => (end ? of(this.conclude(end, last.order, last.sentCode)) : work())),
+      return foundSince(this.lookFor(missed, last.error)).pipe(
+        catchError((cause: unknown) => {
+          const error = isHandled(cause) ? cause : last.error;
+          return of<OrderEnd>({ ...UNANSWERED, isUnknown: true, error });
+        }),
+        switchMap((end) => (end ? of(this.conclude(end, last)) : work())),
       );
     }, orderKey(order));
   }
 
-  /** Orders of this kind that got no answer, the last one first. */
-  private missedLike(order: AnyOrder): readonly Missed[] {
+  private missedLike(order: AnyOrder): readonly Sent[] {
     return this.missed.get(kindKey(order)) ?? [];
   }
 
@@ -285,19 +282,14 @@ export class OrderService {
     }
   }
 
-  /** `sentCode` is the code with which the order was sent, where it has one. */
-  private endOf(
-    answer$: Observable<string>,
-    order: AnyOrder,
-    sentCode?: string,
-  ): Observable<OrderEnd> {
+  private endOf(answer$: Observable<string>, sent: Sent): Observable<OrderEnd> {
     let isLookedFor = false;
     return answer$.pipe(
       map((code): OrderEnd => ({ as: 'taken', code })),
       orFound<OrderEnd>({
         find: (error) => {
           isLookedFor = true;
-          return this.lookFor(order, error, sentCode ? [sentCode] : []);
+          return this.lookFor([sent], error);
         },
         lost: (isMissing, error) => ({ ...UNANSWERED, isUnknown: !isMissing, error }),
       }),
@@ -305,48 +297,46 @@ export class OrderService {
         if (!isLookedFor) throw error;
         return of<OrderEnd>({ ...UNANSWERED, isUnknown: true, error }); // the session has ended
       }),
-      map((end) => this.conclude(end, order, sentCode)),
+      map((end) => this.conclude(end, sent)),
     );
   }
 
-  private conclude(end: OrderEnd, order: AnyOrder, sentCode?: string): OrderEnd {
+  private conclude(end: OrderEnd, sent: Sent): OrderEnd {
     // the stored answers about the product are out of date now
     this.productService.clearOrderedServices();
-    if (hasArrived(end)) return this.follow(end, order, sentCode);
+    if (hasArrived(end)) return this.follow(end, sent);
     if (end.as === 'failed') return end;
-    if (!isHandled(end.error)) {
-      const until = Date.now() + LATE_ARRIVAL;
-      const others = this.missedLike(order).filter((one) => one.order !== order);
-      this.missed.set(kindKey(order), [{ order, sentCode, error: end.error, until }, ...others]);
-    }
+    const { order } = sent;
+    const missed = this.missedLike(order);
+    if (!missed.includes(sent) && !isHandled(end.error))
+      this.missed.set(kindKey(order), [{ ...sent, error: end.error }, ...missed]);
     return this.tellIfUnknown(end, order);
   }
 
-  /** Sends what follows the order that has arrived. The search may have found an earlier one, for another plan. */
-  private follow(end: Arrived, order: AnyOrder, sentCode?: string): OrderEnd {
-    const missed = this.missedLike(order);
-    const earlier = missed.find((one) => one.sentCode === end.code);
-    const found = earlier ?? { order, sentCode };
+  /** Sends the mail and the records of the order that has arrived: `sent`, or an earlier one that was found instead. */
+  private follow(end: Arrived, sent: Sent): OrderEnd {
+    const missed = this.missedLike(sent.order);
+    const arrived = missed.find(({ code }) => code === end.code) ?? sent;
+    const { order, code = end.code } = arrived;
     // an add-on can be ordered several times: the others may still arrive, and are recognised by their codes
-    const isByCode = found.sentCode && !order.lookUp.matches;
-    this.missed.set(kindKey(order), isByCode ? missed.filter((one) => one !== earlier) : []);
-    for (const record$ of found.order.after?.(found.sentCode ?? end.code) ?? [])
-      record$.subscribe({ error: () => undefined }); // the order was taken, even if a record or a mail fails
-    return earlier && end.as === 'unanswered' ? { ...end, isEarlier: true } : end;
+    const others = order.lookUp.matches ? [] : missed.filter((one) => one.code && one !== arrived);
+    this.missed.set(kindKey(order), others);
+    // the order was taken, even if a record or a mail fails
+    for (const record$ of order.after?.(code) ?? []) record$.subscribe({ error: () => undefined });
+    const isEarlier = end.as === 'unanswered' && missed.includes(arrived);
+    return isEarlier ? { ...end, isEarlier } : end;
   }
 
-  private lookFor(
-    { lookUp: { restrictions, matches } }: AnyOrder,
-    error: unknown,
-    sentCodes: readonly string[],
-  ): Observable<InFlight | undefined> {
-    const isOwn = ({ uniqueCode = '' }: PendingOrder) => sentCodes.includes(uniqueCode);
+  /** Looks for orders of one kind. */
+  private lookFor(sent: readonly Sent[], error: unknown): Observable<InFlight | undefined> {
+    const { restrictions, matches } = sent[0].order.lookUp;
+    const codes = sent.flatMap(({ code }) => code ?? []);
+    const isOwn = ({ uniqueCode = '' }: PendingOrder) => codes.includes(uniqueCode);
+    const isAlike = matches ?? (() => !codes.length);
     return this.validationRequests.validateAzureRestrictions(restrictions).pipe(
-      map(
-        ({ orders }) => orders?.find(isOwn) ?? orders?.find(matches ?? (() => !sentCodes.length)),
-      ),
+      map(({ orders }) => orders?.find(isOwn) ?? orders?.find(isAlike)),
       map((order) => {
-        const code = order?.uniqueCode || sentCodes[0] || '0';
+        const code = order?.uniqueCode || codes[0] || '0';
         return order && { as: 'unanswered', inFlight: true, code, error };
       }),
     );
