@@ -15,20 +15,33 @@ declare const process: { env: Record<string, string | undefined> };
 declare const setImmediate: (action: () => void) => void;
 
 /**
- * Plays histories by chance: what a customer does, and what becomes of his orders. Each history has a number, and is the
- * same whenever it is played. `play` throws when the app breaks a promise. Then the test fails, and tells the history.
+ * Plays histories. In a history, a made-up customer orders one thing after another, while answers get lost and orders
+ * arrive late. Chance decides what happens. After each order the test checks the app's promises to customers.
  *
- * To play one again, or many more, name their numbers:
+ * When a promise is broken, the test fails, and tells the first history in which this has happened:
+ *
+ *     Nobody orders twice by mistake. (Broken in 3 of 200 histories.)
+ *     History 17
+ *          2 s  The customer orders plan 1.
+ *          3 s    The order arrives after 60 s, and its answer is lost.
+ *         37 s    The app says: not ordered.
+ *        …
+ *
+ * A history is the same each time it is played. To play one again, or to play many more, name their numbers:
  *
  *     HISTORIES=17 npx ng test --no-watch --include=src/app/orders/order.histories.spec.ts
  *     HISTORIES=1-50000 npx ng test --no-watch --include=src/app/orders/order.histories.spec.ts
  */
 export function playHistories(count: number, play: (history: History) => Promise<void>): void {
-  const numbers = (process.env['HISTORIES'] ?? `1-${count}`).split('-').map(Number);
-  const [first = 1, last = first] = numbers;
+  const [first = 1, last = first] = (process.env['HISTORIES'] ?? `1-${count}`)
+    .split('-')
+    .map(Number);
 
   const playAll = async () => {
-    /** The first story of each broken promise, and the number of such stories. */
+    // listeners of thousands of histories would slow down the next ones, and no history needs any
+    for (const target of [window, document])
+      vi.spyOn(target, 'addEventListener').mockReturnValue(undefined);
+    /** First story of each broken promise, and the number of such stories. */
     const broken = new Map<string, { story: string; times: number }>();
     for (let number = first; number <= last; number++) {
       localStorage.clear();
@@ -39,17 +52,24 @@ export function playHistories(count: number, play: (history: History) => Promise
       });
       const history = new History(number);
       await play(history).catch((error: unknown) => {
-        const { story, times } = broken.get(String(error)) ?? { story: history.story, times: 0 };
-        broken.set(String(error), { story, times: times + 1 });
+        const promise = error instanceof BrokenPromise ? error.message : String(error);
+        const { story, times } = broken.get(promise) ?? { story: history.story, times: 0 };
+        broken.set(promise, { story, times: times + 1 });
       });
     }
     const stories = [...broken].map(
-      ([error, { story, times }]) => `${error} (${times} of ${last - first + 1})\n${story}`,
+      ([promise, { story, times }]) =>
+        `${promise} (Broken in ${times} of ${last - first + 1} histories.)\n${story}`,
     );
     if (stories.length) throw new Error(stories.join('\n\n'));
   };
   it('keeps its promises, whatever becomes of the orders', playAll, 0); // 0: takes as long as it needs
 }
+
+/** Promises to customers. Each has a function that returns true when a purchase has broken the promise. */
+export type Promises<Purchase> = Readonly<Record<string, (purchase: Purchase) => boolean>>;
+
+class BrokenPromise extends Error {}
 
 /** One history: its chance, its time, its network and its story. */
 export class History {
@@ -68,6 +88,12 @@ export class History {
   tell(event: string): void {
     const seconds = Math.round((Date.now() - this.start) / 1000);
     this.events.push(`${String(seconds).padStart(6)} s  ${event}`);
+  }
+
+  /** Ends the history when this purchase has broken a promise. */
+  check<Purchase>(purchase: Purchase, promises: Promises<Purchase>): void {
+    for (const [promise, isBroken] of Object.entries(promises))
+      if (isBroken(purchase)) throw new BrokenPromise(promise);
   }
 
   /** One of these. What is listed twice comes twice as often. */
@@ -96,8 +122,8 @@ export class History {
     }
   }
 
-  /** Decides what becomes of an order: when it arrives, if ever, and what the app hears of it. */
-  send(name: string, { taken, empty, refused }: Record<'taken' | 'empty' | 'refused', Answer>) {
+  /** Decides what becomes of an order: when it arrives, if ever, and which answer the app gets. */
+  send({ taken, empty, refused }: Record<'taken' | 'empty' | 'refused', Answer>) {
     const lost = failure(this.pick(0, 504), this.pick(500, 30_000));
     const delay = this.pick(5, 25, 33, 60, 300, 800);
     const [fate, seconds, answer$] = this.pick<[string, number, Answer]>(
@@ -109,7 +135,7 @@ export class History {
       ['is lost', Infinity, lost],
       ['is refused', Infinity, refused],
     );
-    this.tell(`  ${name} ${fate}.`);
+    this.tell(`  The order ${fate}.`);
     return { sentAt: Date.now(), arrivesAt: Date.now() + seconds * 1000, answer$ };
   }
 
@@ -122,10 +148,10 @@ export class History {
   }
 }
 
-/** An order that has reached the operator. */
+/** An order that the app has sent. */
 export interface SentOrder {
   sentAt: number;
-  /** Time at which the operator takes it; Infinity when he never does. */
+  /** Time at which the operator gets the order; Infinity when he never does. */
   arrivesAt: number;
   /** True once the customer has read that he has it. */
   isKnown?: boolean;
@@ -133,7 +159,7 @@ export interface SentOrder {
 
 type Answer = Observable<HttpResponse<unknown>>;
 
-/** Answer of a back end. `body` is called when it leaves, so that it says what is true then. */
+/** Answer of a back end. `body` is called when the answer leaves, so that it says what is true then. */
 export const reply = (body: () => unknown, milliseconds = 500, status = 200): Answer =>
   timer(milliseconds).pipe(map(() => new HttpResponse({ body: body(), status })));
 

@@ -1,61 +1,56 @@
 import { HttpInterceptorFn } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { connect, failure, History, playHistories, reply, SentOrder } from '../../test-histories';
+import {
+  connect,
+  failure,
+  History,
+  playHistories,
+  Promises,
+  reply,
+  SentOrder,
+} from '../../test-histories';
 import { CustomerModel, CustomerService } from '../core/customer/customer.service';
 import { SelectedProduct } from '../core/products/product-records';
-import { LATE_ARRIVAL } from '../core/products/product.service';
 import { buildRestrictionRequest } from '../core/restrictions/restrictions';
 import { SendingService } from '../core/sending.service';
 import { SalesTransactionEvent } from './event/sales-event';
 import { lookUpFor } from './look-up';
 import { hasArrived, isUnsent, OrderEnd, OrderService } from './order.service';
 
-/**
- * A customer orders plans and add-ons, again and again, while answers get lost and orders arrive late. `playHistories`
- * explains how to play one of the histories again, or more of them.
- */
+/** A customer orders plans and add-ons for a line. `playHistories` explains how to read this test. */
 playHistories(200, async (history) => {
-  const operator = new Operator(history);
-  connect(operator.answer);
-  const customer = new Customer(history, operator);
-  for (let i = 0; i < 6; i++) {
-    const purchase = await customer.orders();
-    for (const [promise, isKept] of Object.entries(PROMISES)) assert(isKept(purchase), promise);
-    customer.readsEnd(purchase);
-  }
+  const customer = new Customer(history, new Operator(history));
+  for (let i = 0; i < 6; i++) history.check(await customer.orders(), PROMISES);
 });
 
-/** What the app promises to customers, and whether a purchase has kept it. */
-const PROMISES: Readonly<Record<string, (purchase: Purchase) => boolean>> = {
-  'Nothing is ordered twice unseen within a quarter of an hour.': ({ order, unseen }) =>
-    !order ||
-    !unseen.some(
-      ({ arrivesAt, endedAt = Infinity }) =>
-        arrivesAt < order.sentAt && order.sentAt < endedAt + LATE_ARRIVAL,
-    ),
+const PROMISES: Promises<Purchase> = {
+  // broken when an earlier order had arrived, the customer did not know, and the app has sent one more
+  'Nobody orders twice by mistake.': ({ sent, untold }) =>
+    !!sent && untold.some(({ arrivesAt }) => arrivesAt < sent.sentAt),
 
-  'Nothing is called ordered that never arrived.': ({ end, unseen }) =>
-    !hasArrived(end) ||
-    unseen.some(({ code, arrivesAt }) => code === end.code && arrivesAt <= Date.now()),
+  'The app says "ordered" only of what has arrived.': ({ end, arrived }) =>
+    hasArrived(end) && !arrived,
 
-  'The mail names the order that has arrived.': ({ end, unseen, mail }) =>
-    !hasArrived(end) ||
-    unseen.some(({ subject, code }) => code === end.code && mail === `${subject} ${code}`),
+  'The mail names the order that has arrived.': ({ arrived, mail }) =>
+    !!arrived && mail !== mailFor(arrived),
 
-  'Nobody is kept from ordering while the operator can say what has arrived.': (purchase) =>
-    hasArrived(purchase.end) || isUnsent(purchase.end) || purchase.hadTrouble,
+  'Everybody can order while the operator says what has arrived.': ({ end, hadTrouble }) =>
+    !hasArrived(end) && !isUnsent(end) && !hadTrouble,
 };
 
 /** How a purchase went. */
 interface Purchase {
+  /** What the app says. */
   end: OrderEnd;
-  /** The order, if the app has sent one. */
-  order?: Order;
-  /** Orders of this kind of which the customer has not read that he has them, with the new one. */
-  unseen: readonly Order[];
-  /** Subject and code in the mail that has followed. */
+  /** The order that the app has sent, if any. */
+  sent?: Order;
+  /** All orders of this kind, with `sent`, of which the customer did not know that they have arrived. */
+  untold: readonly Order[];
+  /** The order that the app calls ordered, if it has arrived. */
+  arrived?: Order;
+  /** The last mail to the customer. */
   mail: string;
-  /** True when the operator could not always say what had arrived. */
+  /** True when the operator could not say what had arrived. */
   hadTrouble: boolean;
 }
 
@@ -66,9 +61,9 @@ interface Order extends SentOrder {
   kind: Kind;
   subject: string;
   code: string;
-  /** Time at which the customer has read how it ended. */
-  endedAt?: number;
 }
+
+const mailFor = ({ subject, code }: Pick<Order, 'subject' | 'code'>) => `${subject} ${code}`;
 
 /** Takes the orders, and lists those that have arrived. */
 class Operator {
@@ -77,9 +72,11 @@ class Operator {
   /** Time until which the list fails to come. */
   troubleUntil = 0;
 
-  constructor(private readonly history: History) {}
+  constructor(private readonly history: History) {
+    connect(this.answer);
+  }
 
-  readonly answer: HttpInterceptorFn = ({ url, body }) => {
+  private readonly answer: HttpInterceptorFn = ({ url, body }) => {
     if (url.includes('/events')) return this.take(body as Order);
     if (url.includes('/restrictions')) return this.list();
     if (url.includes('/uniquecode')) return reply(() => ({ uniqueCode: `S${++this.sales}` }));
@@ -87,7 +84,7 @@ class Operator {
   };
 
   private take({ kind, subject, code }: Order) {
-    const { answer$, ...order } = this.history.send(`The order for ${subject}, ${code},`, {
+    const { answer$, ...order } = this.history.send({
       taken: reply(() => ({ salesId: code })),
       empty: reply(() => null, 500, 201),
       refused: failure(this.history.pick(400, 500)),
@@ -109,11 +106,10 @@ class Operator {
 const PRODUCT = { productID: 2, identifier: '7' } as SelectedProduct;
 const CUSTOMER = { documentType: 'DNI', documentNumber: '1' } as CustomerModel;
 
-/** Orders what he likes, and remembers what he has read. */
+/** Orders by chance. When he has not got it, he mostly tries again. */
 class Customer {
   private readonly orderService = TestBed.inject(OrderService);
   private readonly sending = TestBed.inject(SendingService);
-  /** What he orders. Mostly he tries again when he has not got it. */
   private kind: Kind = 'plan';
   private triesAgain = false;
   private mail = '';
@@ -127,32 +123,33 @@ class Customer {
 
   async orders(): Promise<Purchase> {
     const { history, operator } = this;
-    await history.wait(history.pick(2, 2, 10, 60, 600));
-    if (!this.triesAgain || history.oneIn(4)) {
-      // the app shows no plans while a new one is under way
-      const hasPlan = operator.orders.some(({ kind, isKnown }) => kind === 'plan' && isKnown);
-      this.kind = history.pick(hasPlan ? 'add-on 1' : 'plan', 'add-on 1', 'add-on 2');
-    }
+    await history.wait(history.pick(2, 2, 10, 60, 600, 3000));
+    if (!this.triesAgain || history.oneIn(4)) this.kind = this.pickKind();
     const { kind } = this;
     const subject = kind === 'plan' ? history.pick('plan 1', 'plan 2') : kind;
     const start = Date.now();
     const count = operator.orders.length;
+
+    history.tell(`The customer orders: ${subject}.`);
     const end = await history.resultOf(this.sending.run(() => this.place(kind, subject)));
-    const isUnderWay = 'inFlight' in end && end.inFlight;
-    history.tell(`He orders ${subject}: ${isUnderWay ? `${end.code} is under way` : end.as}.`);
-    return {
-      end,
-      order: operator.orders[count],
-      unseen: operator.orders.filter((order) => order.kind === kind && !order.isKnown),
-      mail: this.mail,
-      hadTrouble: operator.troubleUntil >= start,
-    };
+    const isOrdered = hasArrived(end);
+    const says = isOrdered ? `ordered, ${end.code}` : isUnsent(end) ? 'not ordered' : 'perhaps';
+    history.tell(`  The app says: ${says}.`);
+
+    const untold = operator.orders.filter((order) => order.kind === kind && !order.isKnown);
+    const arrived = isOrdered
+      ? untold.find(({ code, arrivesAt }) => code === end.code && arrivesAt <= Date.now())
+      : undefined;
+    if (arrived) arrived.isKnown = true;
+    this.triesAgain = !isOrdered;
+    const hadTrouble = operator.troubleUntil >= start;
+    return { end, sent: operator.orders[count], untold, arrived, mail: this.mail, hadTrouble };
   }
 
-  readsEnd({ end, order, unseen }: Purchase): void {
-    if (order) order.endedAt = Date.now();
-    this.triesAgain = !hasArrived(end);
-    if (hasArrived(end)) unseen.find(({ code }) => code === end.code)!.isKnown = true;
+  /** The app offers no plans while it knows that a new one is under way. */
+  private pickKind(): Kind {
+    const hasPlan = this.operator.orders.some(({ kind, isKnown }) => kind === 'plan' && isKnown);
+    return this.history.pick(hasPlan ? 'add-on 1' : 'plan', 'add-on 1', 'add-on 2');
   }
 
   private place(kind: Kind, subject: string) {
@@ -162,7 +159,7 @@ class Customer {
       event: ({ salesID: code }) =>
         ({ salesId: code, kind, subject, code }) as unknown as SalesTransactionEvent,
       after: (code) => {
-        this.mail = `${subject} ${code}`;
+        this.mail = mailFor({ subject, code });
         return [];
       },
       lookUp:

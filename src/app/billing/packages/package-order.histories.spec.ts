@@ -6,6 +6,7 @@ import {
   failure,
   History,
   playHistories,
+  Promises,
   reply,
   SentOrder,
 } from '../../../test-histories';
@@ -19,64 +20,57 @@ import { PackageFlowService } from './package-flow.service';
 import { PackageOrderService, PurchaseEnd } from './package-order.service';
 import { PickedPackage } from './package-records';
 
-/**
- * A customer buys packages, again and again, while answers get lost and packages arrive late. `playHistories` explains
- * how to play one of the histories again, or more of them.
- */
+/** A customer buys packages for one or two lines. `playHistories` explains how to read this test. */
 playHistories(200, async (history) => {
-  const operator = new Operator(history);
-  connect(operator.answer);
-  const customer = new Customer(history, operator);
-  for (let i = 0; i < 8; i++) {
-    const purchase = await customer.buysPackage();
-    for (const [promise, isKept] of Object.entries(PROMISES)) assert(isKept(purchase), promise);
-    customer.readsEnd(purchase);
-  }
+  const customer = new Customer(history, new Operator(history));
+  for (let i = 0; i < 8; i++) history.check(await customer.buysPackage(), PROMISES);
 });
 
 const HOUR = 3_600_000;
 
-/** What the app promises to customers, and whether a purchase has kept it. */
-const PROMISES: Readonly<Record<string, (purchase: Purchase) => boolean>> = {
-  'Nothing is bought twice unseen within an hour.': ({ order, orders }) =>
-    !order ||
-    !orders.some(
-      ({ isKnown, shownFrom, doubtedAt = 0 }) =>
-        !isKnown && shownFrom < order.sentAt && order.sentAt < doubtedAt + HOUR,
-    ),
+const PROMISES: Promises<Purchase> = {
+  // broken when the balances showed an earlier package, the customer did not know, and the app has ordered one more
+  'Nobody buys twice by mistake, within an hour after a lost answer.': (purchase) => {
+    const { sent, untold, doubtedAt } = purchase;
+    const isSoon = !!sent && sent.sentAt < doubtedAt + HOUR;
+    return isSoon && untold.some(({ shownFrom }) => shownFrom < sent.sentAt);
+  },
 
   // broken in 2 of 50,000 histories: a package that the balances show late passes for one whose answer was lost
-  'Nothing is called bought that never came.': ({ end, orders }) =>
-    end !== 'bought' || orders.some((one) => !one.isKnown && one.arrivesAt <= Date.now()),
+  'The app says "bought" only of what has arrived.': ({ end, arrived }) =>
+    end === 'bought' && !arrived,
 
-  'Nobody is kept from buying who has seen on the home all that he has.': (purchase) =>
-    !isKeptFromBuying(purchase) || !purchase.hasSeenAll,
+  'Who has seen on the home all that he has can buy.': (purchase) =>
+    isKeptFromBuying(purchase) && purchase.hasSeenAll,
 
-  'Nobody is kept from buying a package whose orders were all answered.': (purchase) =>
-    !isKeptFromBuying(purchase) || purchase.orders.some(({ doubtedAt }) => doubtedAt),
+  'Who got an answer to each order can buy.': (purchase) =>
+    isKeptFromBuying(purchase) && !purchase.doubtedAt,
 };
 
 /** How a purchase went. */
 interface Purchase {
+  /** What the app says. */
   end: PurchaseEnd | 'no network';
-  /** The order, if the app has sent one. */
-  order?: Order;
-  /** All orders for this package and line, with the new one. */
-  orders: readonly Order[];
+  /** The order that the app has sent, if any. */
+  sent?: Order;
+  /** All orders for this package and line, with `sent`, of which the customer did not know that they have arrived. */
+  untold: readonly Order[];
+  /** The last of these that has arrived. */
+  arrived?: Order;
+  /** Time at which the customer last read, before this purchase, that he may have the package; 0 when he never did. */
+  doubtedAt: number;
   /** True when the home had just shown all that the line has, and balances could be loaded since. */
   hasSeenAll: boolean;
 }
 
 /** True when the app has ordered nothing, and asks the customer to look on the home whether he has the package. */
-const isKeptFromBuying = ({ end, order }: Purchase) => end === 'unanswered' && !order;
+const isKeptFromBuying = ({ end, sent }: Purchase) => end === 'unanswered' && !sent;
 
 interface Order extends SentOrder {
   line: string;
   id: string;
   /** Time from which the balances show the package. */
   shownFrom: number;
-  /** Time at which the customer last read that he may have the package. */
-  doubtedAt?: number;
 }
 
 /** Names of the allowances that each package brings. */
@@ -92,9 +86,11 @@ class Operator {
   /** Time until which balances fail to come, or come late. */
   troubleUntil = 0;
 
-  constructor(private readonly history: History) {}
+  constructor(private readonly history: History) {
+    connect(this.answer);
+  }
 
-  readonly answer: HttpInterceptorFn = ({ url, body }) => {
+  private readonly answer: HttpInterceptorFn = ({ url, body }) => {
     const { phone, idPaquete } = body as { phone: string; idPaquete: string };
     if (url.endsWith('/packagemobile')) return this.take(phone, idPaquete);
     if (url.endsWith('/balances')) return this.showBalances(phone);
@@ -107,7 +103,7 @@ class Operator {
   }
 
   private take(line: string, id: string) {
-    const { answer$, ...order } = this.history.send(`The order for ${id}`, {
+    const { answer$, ...order } = this.history.send({
       taken: reply(() => ({ responseCode: '0' })),
       empty: reply(() => null),
       refused: this.history.pick(
@@ -164,6 +160,8 @@ class Customer {
   /** Package that he buys. Mostly he tries again when he has not got it. */
   private id = 'A';
   private triesAgain = false;
+  /** When he last read that he may have a package, by line and package. */
+  private readonly doubts = new Map<string, number>();
   /** True when the end of his last purchase leads back to the catalogue. */
   private isNearCatalogue = false;
 
@@ -197,28 +195,36 @@ class Customer {
     const start = Date.now();
     const count = operator.orders.length;
     const network = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(!history.oneIn(20));
+    history.tell(`The customer buys ${id} for ${line}.`);
     const end = await history.resultOf(
       this.sending
         .run(() => this.packages.buy(item, true))
         .pipe(catchError(() => of('no network' as const))),
     );
     network.mockRestore();
-    history.tell(`He buys ${id} for ${line}: ${JSON.stringify(end)}.`);
-    return {
+    history.tell(`  The app says: ${JSON.stringify(end)}.`);
+
+    const untold = operator.orders.filter(
+      (order) => order.line === line && order.id === id && !order.isKnown,
+    );
+    const purchase = {
       end,
-      order: operator.orders[count],
-      orders: operator.orders.filter((order) => order.line === line && order.id === id),
+      sent: operator.orders[count],
+      untold,
+      arrived: untold.findLast(({ arrivesAt }) => arrivesAt <= Date.now()),
+      doubtedAt: this.doubts.get(`${line} ${id}`) ?? 0,
       hasSeenAll:
         this.hasLooked &&
         operator.troubleUntil < start &&
         operator.shownFor(line).every((order) => this.card?.includes(order)),
     };
+    this.readEnd(purchase);
+    return purchase;
   }
 
-  readsEnd({ end, orders }: Purchase): void {
-    if (end === 'bought')
-      orders.findLast((one) => !one.isKnown && one.arrivesAt <= Date.now())!.isKnown = true;
-    if (end === 'unanswered') for (const one of orders) one.doubtedAt = Date.now();
+  private readEnd({ end, arrived }: Purchase): void {
+    if (end === 'bought' && arrived) arrived.isKnown = true;
+    if (end === 'unanswered') this.doubts.set(`${this.line.identifier} ${this.id}`, Date.now());
     this.triesAgain = end !== 'bought';
     this.hasLooked = false;
     this.isNearCatalogue = end === 'bought' || end === 'refused';
