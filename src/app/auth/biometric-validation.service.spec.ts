@@ -16,10 +16,8 @@ const widget = (elementName?: string, elementState = false, status = true) =>
     },
   ] as unknown as ProductWidget[];
 
-type Reply = Observable<ProductWidget[]>;
 const off = widget(' ZUNFO ');
-const list = (widgets: ProductWidget[] = []): Reply => of(widgets);
-const getInfoProductWidget = vi.fn<() => Reply>();
+const getInfoProductWidget = vi.fn<() => Observable<ProductWidget[]>>();
 
 beforeEach(() => {
   TestBed.configureTestingModule({
@@ -34,11 +32,10 @@ describe('whether an offer needs the check', () => {
     { known: 'a widget that is off', widgets: widget('zunfo', false, false), isOn: true },
     { known: 'another offer', widgets: widget('disney'), isOn: true },
     { known: 'yes', widgets: widget('Zunfo', true), isOn: true },
-    { known: 'no', fresh: 'no', widgets: off, reply: list(off), isOn: false },
-    { known: 'no', fresh: 'yes', widgets: off, reply: list(widget('zunfo', true)), isOn: true },
-    { known: 'no', fresh: 'another', widgets: off, reply: list(widget('disney')), isOn: true },
-    { known: 'no', fresh: 'no such widget', widgets: off, reply: list([]), isOn: false },
-    { known: 'no', fresh: 'nothing', widgets: off, reply: list(), isOn: false },
+    { known: 'no', fresh: 'no', widgets: off, reply: of(off), isOn: false },
+    { known: 'no', fresh: 'yes', widgets: off, reply: of(widget('zunfo', true)), isOn: true },
+    { known: 'no', fresh: 'another', widgets: off, reply: of(widget('disney')), isOn: true },
+    { known: 'no', fresh: 'no such widget', widgets: off, reply: of([]), isOn: false },
     {
       known: 'no',
       fresh: 'a failure',
