@@ -53,6 +53,22 @@ async function takeClock(context: BrowserContext): Promise<boolean> {
   return !!clock;
 }
 
+interface Opening {
+  possiblyUninitializedPages(): unknown[];
+}
+
+/**
+ * Closes all pages but this one, also those that are still opening. A page that opens while the next journey installs its
+ * clock would get none, and `clock.install` or `clock.runFor` would fail.
+ */
+async function closeOthers(page: Page): Promise<void> {
+  const context = page.context();
+  while (innerOf<Opening>(context).possiblyUninitializedPages!().length > 1) {
+    for (const other of context.pages()) if (other !== page) await other.close();
+    await setTimeout(20);
+  }
+}
+
 interface Looking {
   retryWithProgressAndTimeouts?: (progress: unknown, pauses: number[], look: unknown) => unknown;
   retryWithProgressAndBackoff?: (progress: unknown, look: unknown) => unknown;
@@ -116,10 +132,10 @@ export const test = base.extend<{ hasFiles: boolean }>({
     const isKept = isInApp && !isChanged && (await takeClock(context));
     const giveBack = async () => {
       await page.evaluate(() => sessionStorage.clear());
-      for (const other of context.pages()) if (other !== page) await other.close();
       for (const one of undo) await one();
       await page.unrouteAll();
       await page.goto('about:blank');
+      await closeOthers(page); // from here on the app opens no more
       return true;
     };
     // a page that is just opening something may fail to do this, or never answer. Then its context is closed

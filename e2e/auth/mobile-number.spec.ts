@@ -85,9 +85,7 @@ test('business customers are sent to their own app', async ({
   await expect(page.getByText('Tu línea es corporativa')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Siguiente' })).toBeDisabled();
   await shows('Ingresa tu número Zelkoran');
-  const above = page.context().waitForEvent('page'); // a page that opened later would disturb the next journey
   await page.getByRole('button', { name: 'ingresa aquí' }).click();
-  await above;
   const opened = (await recorded()).filter(({ to }) => to === 'browser');
   expect(opened).toEqual([
     { to: 'browser', what: 'inside', with: expect.stringMatching(/empresas/) },
