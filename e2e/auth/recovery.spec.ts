@@ -110,13 +110,26 @@ test('without a mobile number the code goes straight to the e-mail address', asy
   expect(await stored(page)).not.toContain('miriam.gonzales'); // the address is not stored: anybody can type a document
 });
 
-test('a notice says that the password cannot be changed yet', async ({ page, shows }) => {
-  await recover(page, '32323232');
-  await shows('Ups!');
-  await expect(page.getByText('Por el momento no puedes cambiar tu contraseña.')).toBeVisible();
-  await press(page, 'Volver al inicio');
-  await shows('Mi Zelkoran');
-});
+for (const { who, documentNumber, change } of [
+  { who: 'is not moved to the new gateway', documentNumber: '32323232', change: {} },
+  {
+    who: 'has neither a line nor an address',
+    documentNumber: '31313131',
+    change: { mailUser: null },
+  },
+])
+  test(`a customer who ${who} reads that the password cannot be changed yet`, async ({
+    page,
+    shows,
+    backEnd,
+  }) => {
+    await backEnd({ operation: 'validateuser', change });
+    await recover(page, documentNumber);
+    await shows('Ups!');
+    await expect(page.getByText('Por el momento no puedes cambiar tu contraseña.')).toBeVisible();
+    await press(page, 'Volver al inicio');
+    await shows('Mi Zelkoran');
+  });
 
 test('a recovery works although a line or the e-mail address is null', async ({
   page,

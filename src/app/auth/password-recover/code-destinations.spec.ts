@@ -9,6 +9,12 @@ const A = '911111111';
 const B = '922222222';
 const mail = 'rosa.diaz@mail.example';
 
+it('offers the lines of a customer without an own number and an address', () => {
+  const product = [line(A), line(B)];
+  const { listOptions } = codeDestinations({ responseCode: '200', phoneNumber: ' ', product });
+  expect(listOptions?.map(({ value }) => value)).toEqual([A, B]);
+});
+
 it.each([
   ['the own line alone', A, [line(B), line(A)], [A, mail]],
   ['every line when the own one is none of them', '933333333', [line(B), line(A)], [B, A, mail]],

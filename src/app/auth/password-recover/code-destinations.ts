@@ -7,7 +7,7 @@ const NOT_OFFERED = '4';
 
 /**
  * Lists where the code of a recovery can go: to the customer's own line, or to any line when the own one is not listed,
- * and to the e-mail address. Without any line, the code goes to the e-mail address at once.
+ * and to the e-mail address. Without an own number or any line, the code goes to the e-mail address at once.
  */
 export function codeDestinations({
   phoneNumber,
@@ -18,8 +18,9 @@ export function codeDestinations({
   'listOptions' | 'infoUser' | 'hasMobileLines' | 'shouldSendOtp'
 > {
   const own = phoneNumber?.trim();
+  const email = mailUser?.trim();
   const lines = new Map<string, CodeChannelOption>(); // several services may name one number
-  for (const { productType, mobileNumber: value, flagOriginLine } of own ? product : [])
+  for (const { productType, mobileNumber: value, flagOriginLine } of own || !email ? product : [])
     if (value && MOBILE.includes(productType) && flagOriginLine !== NOT_OFFERED)
       if (!lines.has(value))
         lines.set(value, {
@@ -29,7 +30,6 @@ export function codeDestinations({
           flagOriginLine,
         });
 
-  const email = mailUser?.trim();
   const address: CodeChannelOption[] = email
     ? [{ label: maskContact(true, email), value: email, type: 'mail' }]
     : [];

@@ -10,6 +10,9 @@ import { RegisterHttpsService } from '../register-https.service';
 import { ValidatedUser } from '../sign-in-records';
 import { codeDestinations } from './code-destinations';
 
+/** Page that says that the password cannot be changed for now. */
+const CLOSED = 'password-recover/stopper-no-migrados';
+
 /** Finds out where a code can go, and opens the first step. It shows only the spinner. */
 @Component({
   selector: 'app-password-recover',
@@ -44,7 +47,9 @@ export class PasswordRecoverPage {
 
   private begin(reply: ValidatedUser | null): void {
     const found = reply?.responseCode === '200' ? codeDestinations(reply) : null;
-    if (!found || !(found.hasMobileLines || found.infoUser)) return this.recovery.openError();
+    if (!found) return this.recovery.openError();
+    // a later try would not help: the operator has neither a line nor an address of this customer
+    if (!found.hasMobileLines && !found.infoUser) return this.recovery.open(CLOSED);
     const { phoneNumber, mailUser: currentEmail } = reply!;
     this.recovery.begin({ phoneNumber: phoneNumber?.trim(), currentEmail, ...found });
     const { destinations, code } = this.recovery.config.pages;
@@ -53,8 +58,7 @@ export class PasswordRecoverPage {
 
   private refuse(error: unknown): void {
     if (isHandled(error)) return;
-    if (gatewayCode(error) === '404 204')
-      this.recovery.open('password-recover/stopper-no-migrados');
+    if (gatewayCode(error) === '404 204') this.recovery.open(CLOSED);
     else this.recovery.openError();
   }
 }
