@@ -22,7 +22,7 @@ import { TicketUseCase } from '../tickets/use-cases';
 import { DailyLimitComponent } from './daily-limit.component';
 import { DiagnosisEntry } from './diagnosis-entry';
 import { FaultProductComponent } from './fault-product.component';
-import { pickerHeading, serviceOfLink, servicesOf, validarUsuIPTV } from './services';
+import { serviceOfLink, servicesOf, validarUsuIPTV } from './services';
 
 /** Label for the tag manager and Firebase's name, by service. */
 const CHOSEN: Readonly<Record<string, readonly [string, string]>> = {
@@ -66,8 +66,10 @@ export class SelectPage {
 
   protected readonly back = backOrHomeNetwork(FaultPages.hub);
   private readonly product = toSignal(this.productService.selectedProduct.current$);
-  protected readonly services = computed(() => servicesOf(this.product()?.productID));
-  protected readonly heading = computed(() => pickerHeading(this.product()?.productID));
+  protected readonly services = computed(() => {
+    const product = this.product();
+    return product ? servicesOf(product) : [];
+  });
 
   constructor() {
     onBackKey(() => void this.stepTo(this.back(), true));
@@ -76,7 +78,8 @@ export class SelectPage {
       this.record.write('isAndroid', String(!this.phone.isIos));
       const service = this.isLinkDone ? undefined : serviceOfLink(this.involvement());
       this.isLinkDone = true;
-      if (service) this.choose(service);
+      // the selected product may lack the service of the link
+      if (service && this.services().some(({ value }) => value === service)) this.choose(service);
       else this.open();
     });
   }

@@ -1,11 +1,12 @@
+import { BundledService, bundleHas } from '../../core/products/bundle-services';
 import { SelectedProduct } from '../../core/products/product-records';
-import { ProductTypes as P } from '../../core/products/product-types';
+import { isBundleProduct, ProductTypes as P } from '../../core/products/product-types';
 import { rowOf } from '../../core/row-of';
 import { ServiceKinds } from '../fault-codes';
 
 export interface ServiceOption {
   label: string;
-  value: string;
+  value: BundledService;
   imgSrc: string;
   /** Kinds of product that have the service. */
   of: readonly number[];
@@ -40,10 +41,14 @@ const SERVICES: readonly ServiceOption[] = [
   },
 ];
 
-export const servicesOf = (productID = 0) => SERVICES.filter(({ of }) => of.includes(productID));
-
-export const pickerHeading = (productID = 0) =>
-  servicesOf(productID).length === 1 ? 'Servicio a consultar' : 'Elige un servicio a consultar';
+/** Services of a product that can be diagnosed. */
+export const servicesOf = (
+  product: Pick<SelectedProduct, 'productID' | 'subProducts' | 'phonesList'>,
+): readonly ServiceOption[] =>
+  SERVICES.filter(
+    ({ of, value }) =>
+      of.includes(product.productID) && (!isBundleProduct(product) || bundleHas(product, value)),
+  );
 
 /** Services by the names that the call service beside the app uses in its links. */
 const OF_LINK: Readonly<Record<string, string | undefined>> = {
