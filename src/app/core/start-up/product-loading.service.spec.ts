@@ -56,17 +56,16 @@ describe('product loading', () => {
     expect(TestBed.inject(ProductService).selectedProduct.current?.identifier).toBe(chosen);
   });
 
-  it('completes a line that was activated today, which comes without its kind', async () => {
+  it('completes lines that were activated today, which come without their kind', async () => {
     await load({
       status: 'active',
-      mobile: [product('new', 1, 'active', 0)],
+      mobile: [product('new', 1, 'active', 0), product('other', 2, 'active', 0)],
       additionalData: [{ key: 'depth', value: '0' }],
     });
-    expect(TestBed.inject(ProductService).selectedProduct.current).toMatchObject({
-      productID: 9,
-      selectorName: 'POST',
-      isNewDischarge: true,
-    });
+    const { selectedProduct, contractedProducts } = TestBed.inject(ProductService);
+    const known = { productID: 9, selectorName: 'POST', isNewDischarge: true };
+    expect(selectedProduct.current).toMatchObject(known);
+    expect(contractedProducts.current).toMatchObject([known, known]);
   });
 
   it('leaves out a product without a number, and fails when no other is left', async () => {

@@ -145,9 +145,11 @@ export class ProductLoadingService {
       reply.status === 'active'
         ? (products.find(({ status }) => status === 'active') ?? products.toSorted(byOrder)[0])
         : products[0];
-    // a line that was activated today comes without its kind
-    if (chosen.productID === 0 && reply.additionalData?.[0]?.value === '0')
-      Object.assign(chosen, { productID: 9, values: {}, selectorName: 'POST' });
+    // lines that were activated today come without their kind
+    if (reply.additionalData?.[0]?.value === '0')
+      for (const product of products)
+        if (product.productID === 0)
+          Object.assign(product, { productID: 9, values: {}, selectorName: 'POST' });
 
     const customer = this.customerService.selectedCustomer.current;
     this.customerService.setDataProduct(customer ?? CustomerService.defaultCustomer(), products);
