@@ -2,6 +2,7 @@ import type { Balances, Customer, Product } from '../customer.ts';
 import { inDays } from '../days.ts';
 import type { Operations } from '../operation.ts';
 import { linesOf } from './codes.ts';
+import { documentTypeOf } from './identity.ts';
 
 const family = 'api-ne-customermanagement-productconvergent-oc/v1/';
 
@@ -34,7 +35,8 @@ export default {
   [`GET ${family}products`]: {
     headers: 'convergent',
     answer: ({ query, customer }) => {
-      const { status, documentType, documentNumber } = customer;
+      const { status, documentNumber } = customer;
+      const documentType = documentTypeOf(customer);
       if (query.get('searchBy')?.startsWith('mobile')) {
         // after signing in by mobile number, only that line shows
         const line = ownLine(customer, query.get('mobile'));
@@ -44,7 +46,7 @@ export default {
           : { status: 403 };
       }
       return query.get('documentNumber') === documentNumber &&
-        query.get('documentType') === (documentType === 'CE' ? 'CEX' : documentType)
+        query.get('documentType') === documentType
         ? { body: inventory(customer) }
         : { status: 403 };
     },
