@@ -7,11 +7,12 @@ import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { onBackKey } from '../../core/back-key';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft, whileInView } from '../../core/in-view';
-import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
+import { isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { Phone } from '../../platform/phone';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SpinnerComponent } from '../../shared/loading/spinner.component';
+import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { FaultPages, stepTo } from '../addresses';
 import { FaultCardService } from '../fault-card/fault-card.service';
 import { FaultMessages } from '../fault-card/fault-texts';
@@ -22,7 +23,7 @@ import { TicketUseCase } from '../tickets/use-cases';
 import { DailyLimitComponent } from './daily-limit.component';
 import { DiagnosisEntry } from './diagnosis-entry';
 import { FaultProductComponent } from './fault-product.component';
-import { serviceOfLink, servicesOf, validarUsuIPTV } from './services';
+import { serviceOfLink, ServiceOption, servicesOf, validarUsuIPTV } from './services';
 
 /** Label for the tag manager and Firebase's name, by service. */
 const CHOSEN: Readonly<Record<string, readonly [string, string]>> = {
@@ -36,6 +37,7 @@ const CHOSEN: Readonly<Record<string, readonly [string, string]>> = {
 @Component({
   selector: 'app-assistance-select',
   imports: [
+    CellphonePipe,
     DailyLimitComponent,
     FaultProductComponent,
     HeaderComponent,
@@ -76,15 +78,16 @@ export class SelectPage {
     whileInView(() => {
       this.entry.isBusy.set(false);
       this.record.write('isAndroid', String(!this.phone.isIos));
-      const service = this.isLinkDone ? undefined : serviceOfLink(this.involvement());
+      const wanted = this.isLinkDone ? undefined : serviceOfLink(this.involvement());
       this.isLinkDone = true;
-      // the selected product may lack the service of the link
-      if (service && this.services().some(({ value }) => value === service)) this.choose(service);
+      const found = this.services().filter(({ value }) => value === wanted);
+      // the selected product may lack the service of the link, or have several lines to choose from
+      if (found.length === 1) this.choose(found[0]);
       else this.open();
     });
   }
 
-  protected choose(service: string): void {
+  protected choose({ value: service, line }: ServiceOption): void {
     const product = this.productService.selectedProduct.current;
     if (this.entry.isBusy() || !product) return;
     this.entry.isBusy.set(true);
@@ -105,9 +108,6 @@ export class SelectPage {
       this.record.write('technology', product.internetTechnology);
       this.record.write('keyIsValidIPTV', String(isIptv));
     }
-    const publicId = isBundleProduct(product)
-      ? product.phonesList?.[0]?.subProducts?.[0]?.publicId
-      : undefined;
     const customer = this.customerService.selectedCustomer.current;
     this.entry.enter(
       {
@@ -115,7 +115,7 @@ export class SelectPage {
         customer,
         useCase: service,
         involvement: service,
-        publicId: isTv ? undefined : publicId,
+        publicId: line && (line.subProducts?.[0]?.publicId ?? line.identifier),
       },
       isTv ? FaultPages.tvStart : FaultPages.mobileStart,
       { useCase: isIptv ? TicketUseCase.CABLEIPTV : service, opens: () => this.tellCard() },

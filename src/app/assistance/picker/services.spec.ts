@@ -1,21 +1,26 @@
 import { servicesOf } from './services';
 
-const parts = (...types: string[]) => types.map((productType) => ({ productType }));
-const line = { productID: 12, productName: 'Postpago', identifier: '987654321', status: 'active' };
+const part = (productID: number, identifier: string) => ({
+  productID,
+  identifier,
+  productName: '',
+  status: 'active',
+});
+const phonesList = [part(12, '911111111'), part(12, '922222222')];
 
 it.each([
-  ['a duo with television', { productID: 3, subProducts: [] }, ['TV', 'Fija']],
+  ['a home with television', { productID: 3 }, ['TV', 'Fija']],
   [
     'a bundle without television',
-    { productID: 1, subProducts: parts('landline', 'broadband'), phonesList: [line] },
-    ['Internet', 'Fija', 'Red Móvil'],
+    { productID: 1, productInfo: [part(17, '14000001')], phonesList },
+    ['Internet', 'Fija', '911111111', '922222222'],
   ],
-  ['a bundle without mobile lines', { productID: 1, subProducts: parts('cableTv') }, ['TV']],
+  ['a bundle without lines', { productID: 1, productInfo: [part(21, '14000001')] }, ['TV']],
   [
-    'a bundle whose home services are not listed',
-    { productID: 1, phonesList: [line] },
-    ['Internet', 'TV', 'Fija', 'Red Móvil'],
+    'a bundle whose home is not known',
+    { productID: 1, phonesList },
+    ['Internet', 'TV', 'Fija', '911111111', '922222222'],
   ],
-])('offers a diagnosis only for the services of %s', (_, product, offered) => {
-  expect(servicesOf(product).map(({ label }) => label)).toEqual(offered);
+])('offers a diagnosis only for the services and lines of %s', (_, product, offered) => {
+  expect(servicesOf(product).map((one) => one.line?.identifier ?? one.label)).toEqual(offered);
 });

@@ -1,15 +1,17 @@
-import { BundledService, bundleHas } from '../../core/products/bundle-services';
-import { SelectedProduct } from '../../core/products/product-records';
+import { homeKindOf } from '../../core/products/home-kind';
+import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct, ProductTypes as P } from '../../core/products/product-types';
 import { rowOf } from '../../core/row-of';
 import { ServiceKinds } from '../fault-codes';
 
 export interface ServiceOption {
   label: string;
-  value: BundledService;
+  value: string;
   imgSrc: string;
-  /** Kinds of product that have the service. */
+  /** Kinds of product that have the service. Mobile lines of a bundle are listed one by one. */
   of: readonly number[];
+  /** Mobile line of a bundle. */
+  line?: ContractedProduct;
 }
 
 const FOLDER = 'assets/icon/svg/traza/';
@@ -37,18 +39,21 @@ const SERVICES: readonly ServiceOption[] = [
     label: 'Red Móvil',
     value: ServiceKinds.mobile,
     imgSrc: `${FOLDER}asistencia_movil.png`,
-    of: [P.JX, P.POSTPAGO, P.RODIVED, P.PREPAGO],
+    of: [P.POSTPAGO, P.RODIVED, P.PREPAGO],
   },
 ];
 
-/** Services of a product that can be diagnosed. */
-export const servicesOf = (
-  product: Pick<SelectedProduct, 'productID' | 'subProducts' | 'phonesList'>,
-): readonly ServiceOption[] =>
-  SERVICES.filter(
-    ({ of, value }) =>
-      of.includes(product.productID) && (!isBundleProduct(product) || bundleHas(product, value)),
-  );
+/** Services of a product that can be diagnosed. In a bundle each mobile line is one of them. */
+export function servicesOf(
+  product: Pick<SelectedProduct, 'productID' | 'productInfo' | 'phonesList'>,
+): readonly ServiceOption[] {
+  const kind = homeKindOf(product);
+  return SERVICES.flatMap((service) => {
+    if (isBundleProduct(product) && service.value === ServiceKinds.mobile)
+      return (product.phonesList ?? []).map((line) => ({ ...service, line }));
+    return service.of.includes(kind) ? [service] : [];
+  });
+}
 
 /** Services by the names that the call service beside the app uses in its links. */
 const OF_LINK: Readonly<Record<string, string | undefined>> = {
