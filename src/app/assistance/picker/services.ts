@@ -1,4 +1,4 @@
-import { homeKindOf } from '../../core/products/home-kind';
+import { BundledService, bundleHas } from '../../core/products/bundle-services';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct, ProductTypes as P } from '../../core/products/product-types';
 import { rowOf } from '../../core/row-of';
@@ -6,9 +6,9 @@ import { ServiceKinds } from '../fault-codes';
 
 export interface ServiceOption {
   label: string;
-  value: string;
+  value: BundledService;
   imgSrc: string;
-  /** Kinds of product that have the service. Mobile lines of a bundle are listed one by one. */
+  /** Kinds of product that can have the service. */
   of: readonly number[];
   /** Mobile line of a bundle. */
   line?: ContractedProduct;
@@ -39,20 +39,23 @@ const SERVICES: readonly ServiceOption[] = [
     label: 'Red Móvil',
     value: ServiceKinds.mobile,
     imgSrc: `${FOLDER}asistencia_movil.png`,
-    of: [P.POSTPAGO, P.RODIVED, P.PREPAGO],
+    of: [P.JX, P.POSTPAGO, P.RODIVED, P.PREPAGO],
   },
 ];
 
 /** Services of a product that can be diagnosed. In a bundle each mobile line is one of them. */
 export function servicesOf(
-  product: Pick<SelectedProduct, 'productID' | 'productInfo' | 'phonesList'>,
+  product: Pick<SelectedProduct, 'productID' | 'productInfo' | 'subProducts' | 'phonesList'>,
 ): readonly ServiceOption[] {
-  const kind = homeKindOf(product);
-  return SERVICES.flatMap((service) => {
-    if (isBundleProduct(product) && service.value === ServiceKinds.mobile)
-      return (product.phonesList ?? []).map((line) => ({ ...service, line }));
-    return service.of.includes(kind) ? [service] : [];
-  });
+  const offered = SERVICES.filter(({ of }) => of.includes(product.productID));
+  if (!isBundleProduct(product)) return offered;
+  return offered
+    .filter(({ value }) => bundleHas(product, value))
+    .flatMap((service) =>
+      service.value === 'mobile'
+        ? product.phonesList!.map((line) => ({ ...service, line }))
+        : [service],
+    );
 }
 
 /** Services by the names that the call service beside the app uses in its links. */
