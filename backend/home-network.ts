@@ -56,7 +56,10 @@ function decodersOf({ products }: Customer, reference: string): string[] {
   const television = services.find(
     ({ productType, publicId }) => productType === 'cableTv' && publicId === reference,
   );
-  return (television?.svaDecos ?? []).map((_, i) => `192.168.1.${200 + i}`);
+  if (!television) return [];
+  // every television has a box, also where the inventory lists none
+  const { length } = television.svaDecos ?? [];
+  return Array.from({ length: length || 1 }, (_, i) => `192.168.1.${200 + i}`);
 }
 
 /** Devices that are connected to every modem. */
