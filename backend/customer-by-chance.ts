@@ -56,20 +56,21 @@ export function customerByChance(number: number): Customer {
   let made = 0;
   const digits = () => String((number % 1_000_000) * 10 + made++).padStart(7, '0');
 
-  const contract = () =>
+  /** `suspensions` are the reasons for which such a product can be suspended. */
+  const contract = (...suspensions: readonly ('LS' | 'SC' | 'SU')[]) =>
     ({
       owner: documentNumber,
       order: made + 1,
       renews: chance.pick(1, 14, 28),
       system: chance.pick('QOST', 'KETU'),
-      suspension: chance.oneIn(6) ? chance.pick('LS', 'SC', 'SU') : undefined,
+      suspension: chance.oneIn(6) ? chance.pick(...suspensions) : undefined,
     }) as const;
 
   const line = (kind: (typeof LINES)[number]): Product => {
     const price = kind === 'postpaid' ? chance.pick(25.9, 39.9, 55.9, 99.9) : 0;
     const hasBillingAddress = kind === 'postpaid' || !chance.oneIn(3);
     return mobileLine(kind, {
-      ...contract(),
+      ...(price ? contract('LS', 'SC', 'SU') : contract('LS', 'SU')),
       identifier: `96${digits()}`,
       plan: price
         ? `Ilimitado ${price.toFixed(2)}`
@@ -88,7 +89,7 @@ export function customerByChance(number: number): Customer {
     const hasInternet = /internet|trio|router/i.test(kind);
     const speed = hasInternet ? chance.pick(...speeds) : 0;
     return {
-      ...contract(),
+      ...contract('SC', 'SU'),
       ...chance.pick(...PLACES),
       identifier: `1${digits()}`,
       plan: `Plan Hogar ${speed || ''}`.trim(),
@@ -142,7 +143,7 @@ export function customerByChance(number: number): Customer {
     ),
     bills: Object.fromEntries(
       products
-        .filter(({ totalPriceWithTax }) => totalPriceWithTax && !chance.oneIn(3))
+        .filter((one) => one['totalPriceWithTax'] && (isInDebt(one) || !chance.oneIn(3)))
         .map((one) => [one.identifier, bills(one, chance)]),
     ),
     ...(chance.oneIn(12) && { additionalData: [{ key: 'depth', value: '0' }] }),
@@ -180,7 +181,11 @@ function balances({ productID }: Product, chance: Chance): Balances {
   };
 }
 
+const isInDebt = ({ suspensionDetail }: Product) =>
+  (suspensionDetail as { typeAction: string } | null)?.typeAction === 'SC';
+
+/** Bills, each due in so many days. Who is suspended for debt has overdue ones. */
 const bills = (product: Product, chance: Chance) =>
   chance
-    .pick([12], [12, -18], [-3], [-3, -33, -63])
+    .pick(...(isInDebt(product) ? [] : [[12]]), [12, -18], [-3], [-3, -33, -63])
     .map((due) => bill(product, due, Number(product['totalPriceWithTax'])));
