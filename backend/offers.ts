@@ -152,6 +152,10 @@ export function homePlans(product: Product): Offer[] {
   const lacks = (service: Service) => !services.includes(service);
   const isOnFibre = technology === 'FTTH';
   const fibre = { technology: 'FTTH', visit: !isOnFibre, grade: 'UP' as const };
+  // a bundle comes with both
+  const withInternet: Service[] = services.includes('mobile')
+    ? ['broadband', 'cableTv']
+    : ['broadband'];
   const better = services.includes('broadband')
     ? [
         plan({ ...now, ...fibre, speed: speed + 100, price: price + 20 }),
@@ -169,7 +173,7 @@ export function homePlans(product: Product): Offer[] {
           ...now,
           ...fibre,
           visit: true,
-          services: [...services, 'broadband'],
+          services: [...new Set([...services, ...withInternet])],
           speed: 200,
           price: price + 50,
         }),
