@@ -10,6 +10,8 @@ it.each<[Campaign, string, object, boolean]>([
   ['fibra', 'a trio on fibre', { productID: 2, internetTechnology: 'ftth' }, false],
   ['fibra', 'a trio on cable', { productID: 2, internetTechnology: 'HFC' }, true],
   ['fibra', 'a landline', { productID: 6 }, false],
+  ['fibra', 'a bundle with internet', { productID: 1, productInfo: [{ productID: 20 }] }, true],
+  ['fibra', 'a bundle without internet', { productID: 1, productInfo: [{ productID: 19 }] }, false],
   ['fibra', 'a card that is off', { productID: 2, widgets: [] }, false],
   ['completaTV', 'internet on fibre', { productID: 14, internetTechnology: 'FTTH' }, true],
   [
@@ -22,6 +24,12 @@ it.each<[Campaign, string, object, boolean]>([
   ['completaBAF', 'a mobile line', { productID: 9 }, false],
   ['internetSpeed', 'a slow line', { productID: 7, commercialInternetSpeed: '200' }, true],
   ['internetSpeed', 'a fast line', { productID: 7, commercialInternetSpeed: '1000' }, false],
+  [
+    'internetSpeed',
+    'a bundle without internet',
+    { productID: 1, commercialInternetSpeed: 0, productInfo: [{ productID: 19 }] },
+    false,
+  ],
 ])('knows whether the campaign %s fits %s', (campaign, _, product, isOffered) => {
   const storage = new StorageService();
   storage.setData('internetSpeedMax', '1000');

@@ -1,5 +1,6 @@
+import { bundleHas } from '../../core/products/bundle-services';
 import { SelectedProduct } from '../../core/products/product-records';
-import { isMobileProduct, ProductTypes } from '../../core/products/product-types';
+import { isBundleProduct, isMobileProduct, ProductTypes } from '../../core/products/product-types';
 import { speedWithoutOffer } from '../../core/start-up/noted-settings';
 import { StorageService } from '../../core/storage/storage.service';
 
@@ -22,7 +23,14 @@ export const campaignFilter = (text: string | null | undefined): CampaignFilter 
 
 type Product = Pick<
   SelectedProduct,
-  'productID' | 'widgets' | 'internetTechnology' | 'commercialInternetSpeed' | 'nilOrderId'
+  | 'productID'
+  | 'widgets'
+  | 'productInfo'
+  | 'subProducts'
+  | 'phonesList'
+  | 'internetTechnology'
+  | 'commercialInternetSpeed'
+  | 'nilOrderId'
 >;
 
 const { JX, TRIO, DUO_TV_FIJO, DUO_INTERNET_FIJO, DUO_TV_INTERNET, FIJO, TV } = ProductTypes;
@@ -44,7 +52,7 @@ const CAMPAIGNS: Readonly<
   fibra: {
     widget: 'MigraFibraCampaign',
     notFor: WITHOUT_INTERNET,
-    fits: (product) => !isFibre(product, WITH_INTERNET),
+    fits: (product) => hasInternet(product) && !isFibre(product, WITH_INTERNET),
   },
   completaTV: {
     widget: 'CompletaTVCampaign',
@@ -55,12 +63,16 @@ const CAMPAIGNS: Readonly<
   internetSpeed: {
     widget: 'SpeedInternetCampaign',
     notFor: WITHOUT_INTERNET,
-    fits: ({ commercialInternetSpeed }, storage) =>
-      Number(commercialInternetSpeed) < speedWithoutOffer(storage),
+    fits: (product, storage) =>
+      hasInternet(product) && Number(product.commercialInternetSpeed) < speedWithoutOffer(storage),
   },
 };
 
 type Condition = (product: Product, storage: StorageService) => boolean;
+
+/** False for a bundle whose home has no internet. The kind of a bundle does not say it, that of any other product does. */
+const hasInternet = (product: Product) =>
+  !isBundleProduct(product) || bundleHas(product, 'broadband');
 
 const isFibre = ({ productID, internetTechnology }: Product, kinds: readonly number[]) =>
   kinds.includes(productID) && internetTechnology?.toUpperCase() === 'FTTH';
