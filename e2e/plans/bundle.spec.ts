@@ -133,6 +133,27 @@ test('after going back the customer can pick the other line', async ({ page, sho
   await shows('Solicitud enviada');
 });
 
+test('a category says that it has no plans when it has only some that the app cannot show', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const offer = {
+    offeringId: '1',
+    productName: 'Zelkoran Total Internet',
+    productPriceWithTax: 99.9,
+    gradeType: 'UP',
+    components: ['broadband', 'mobile'],
+    moreDetails: { internetTechnology: 'FTTH', internetDownloadSpeed: '300' },
+  };
+  await backEnd({ operation: 'offercatalogqost', change: { offerList: [offer] } });
+  await signIn('dante');
+  await toOffers(page, shows);
+  await button(page, 'Duo').click();
+  await shows('Sin coincidencias');
+});
+
 test('an error shows when there is no plan for the line that leaves the bundle', async ({
   page,
   shows,

@@ -87,7 +87,7 @@ export class HomePlansComponent {
     const [segment, product] = [this.segment(), this.product()];
     return segment && product ? offersIn(segment, this.plans()?.offers ?? [], product) : [];
   });
-  protected readonly hasMatch = computed(() => this.inSegment().length > 0);
+  private readonly hasMatch = computed(() => this.inSegment().length > 0);
   protected readonly offers = computed(() => {
     const [segment, product] = [this.segment(), this.product()];
     if (!segment || !product) return [];
