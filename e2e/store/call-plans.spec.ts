@@ -74,6 +74,26 @@ test('a plan that the customer has is not sold twice', async ({ page, shows, sig
   }
 });
 
+test('a mobile line that opens the offers for a home reads that there are none', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  for (const [address, heading] of [
+    ['store-sva-hogar/sva-multidestino', 'Actualmente no tenemos ofertas disponibles para ti'],
+    ['store-sva-hogar/sva-full-security', 'Actualmente no tenemos ofertas disponibles para ti'],
+    ['store-sva2', 'Actualmente no tenemos ofertas disponibles para ti'],
+    ['store-hogar/internetSpeed', 'Sin coincidencias'],
+  ]) {
+    await open(page, `/intranet/store/${address}`);
+    await shows(heading);
+    await open(page, '/intranet/summary');
+    await shows('Accesos directos');
+  }
+});
+
 test('an overdue bill stops all orders of add-ons', async ({ page, shows, signIn, recorded }) => {
   await signIn('ursula');
   await shows('Accesos directos');

@@ -7,6 +7,7 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
+import { isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { toTitleCase } from '../../core/texts';
@@ -16,6 +17,7 @@ import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { NoOffersComponent } from '../lists/no-offers.component';
 import { OrderNoticeComponent } from '../lists/order-notice.component';
 import { AddOnCatalogue, AddOnCatalogueService } from './add-on-catalogue.service';
 import { ADD_ONS, AddOnKind } from './add-on-kinds';
@@ -26,11 +28,21 @@ import { heldPlans } from './held-plans';
  */
 @Component({
   selector: 'app-store-sva-hogar',
-  imports: [HeaderComponent, IonButton, IonContent, OrderNoticeComponent, SolesPipe],
+  imports: [
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    NoOffersComponent,
+    OrderNoticeComponent,
+    SolesPipe,
+  ],
   template: `
     <app-header [title]="title()" below="/intranet/store" reported />
     <ion-content>
       <main class="mz-page">
+        @if (isForLine()) {
+          <app-no-offers />
+        }
         @if (!isSecurity() && loaded(); as loaded) {
           @if (loaded.hasOrder) {
             <p class="mz-notice" data-tone="soon">
@@ -133,6 +145,8 @@ export class AddOnOffersPage implements OnInit {
   private readonly kind = computed(() => this.type()?.replace('sva-', '') ?? '');
   protected readonly title = computed(() => ADD_ONS[this.kind() as AddOnKind]?.title ?? '');
   protected readonly isSecurity = computed(() => this.kind() === 'full-security');
+  /** True for a mobile line, which can have none of these add-ons. */
+  protected readonly isForLine = signal(false);
   protected readonly loaded = signal<AddOnCatalogue | null>(null);
   /** Plans in the order in which they show: the catalogue's last one first. */
   protected readonly plans = computed(() => this.loaded()?.offers.toReversed() ?? []);
@@ -147,6 +161,8 @@ export class AddOnOffersPage implements OnInit {
   constructor() {
     whileInView(() => {
       if (!this.title()) return void this.showError();
+      this.isForLine.set(isMobileProduct(this.productService.selectedProduct.current));
+      if (this.isForLine()) return undefined;
       // keeps the list until its sale is used: a sale serves only one order, for one product
       if (this.record.isLast(this.loaded()?.results)) return undefined;
       this.loaded.set(null);

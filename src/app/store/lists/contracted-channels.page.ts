@@ -1,11 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { PURCHASES } from '../order/purchase';
 import { contractedChannels } from './contracted-channels';
 
 /** Lists the blocks of channels that the customer has, with a link to cancel one. */
@@ -70,6 +72,9 @@ export class StoreSva2Page {
   protected readonly offerList = contractedChannels(this.product);
 
   constructor() {
+    // opened by its address
+    if (!this.offerList.length)
+      void inject(NavController).navigateForward(PURCHASES.sva.list, { replaceUrl: true });
     const dimension8 = getOriginSystem(this.product);
     void this.analytics.report({
       gtm: ['Bloques Hogar', 'view', 'Bloques contratados', { dimension8 }],

@@ -11,7 +11,7 @@ import { CustomerService } from '../../../core/customer/customer.service';
 import { focusSteps } from '../../../core/focus-steps';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
-import { ProductTypes } from '../../../core/products/product-types';
+import { isMobileProduct, ProductTypes } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { coverBelowHeader } from '../../../core/spinner/below-header';
 import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
@@ -74,9 +74,13 @@ export class CampaignPage {
   protected readonly product = signal(this.productService.selectedProduct.current);
   protected readonly result = signal<CampaignResult | null>(null);
   protected readonly offer = computed(() => this.result()?.offer ?? null);
+  /** False when there is nothing to ask for: the address names no campaign, or the product is a mobile line. */
+  private readonly canHave = computed(
+    () => this.campaign() !== 'upselling' && !isMobileProduct(this.product()),
+  );
   /** True once it is known that there is no offer. */
   protected readonly hasNone = computed(
-    () => this.campaign() === 'upselling' || (!!this.result() && !this.offer()),
+    () => !this.canHave() || (!!this.result() && !this.offer()),
   );
 
   protected readonly planName = computed(() => getShortName(this.product()?.productID));
@@ -172,7 +176,7 @@ export class CampaignPage {
     this.product.set(this.productService.selectedProduct.current);
     this.result.set(null);
     this.isListing.set(false);
-    if (filter === 'upselling' || !this.product()) return undefined; // the address names no campaign
+    if (!this.canHave() || !this.product()) return undefined;
     const cover = { text: 'Cargando...', flowName: `Campaña ${filter}` };
     return this.cover(this.campaigns.load(filter), cover).subscribe({
       next: (result) => this.show(result),
