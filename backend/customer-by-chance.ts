@@ -2,6 +2,7 @@ import type { Balances, Customer, Product } from './customer.ts';
 import { inDays } from './days.ts';
 import { takeOrder } from './orders.ts';
 import { bill, bundle, homeService, mobileLine } from './products.ts';
+import { streamingHome } from './streaming-homes.ts';
 
 // Customers that nobody has made up: mixtures of all that a customer can have. The same number always makes the same
 // customer.
@@ -146,6 +147,7 @@ export function customerByChance(number: number): Customer {
         .filter((one) => one['totalPriceWithTax'] && (isInDebt(one) || !chance.oneIn(3)))
         .map((one) => [one.identifier, bills(one, chance)]),
     ),
+    ...(chance.oneIn(2) && { widgets: specialWidgets(products) }),
     ...(chance.oneIn(12) && { additionalData: [{ key: 'depth', value: '0' }] }),
     ...(chance.oneIn(12) && { hasNoScore: true as const }),
     ...(chance.oneIn(10) && { hasNulls: true as const }),
@@ -157,6 +159,17 @@ export function customerByChance(number: number): Customer {
       offerName: 'Plan nuevo',
     });
   return customer;
+}
+
+/** Cards that only some homes have. The operator gives them to single products: here they would show for all. */
+function specialWidgets([product, ...others]: Product[]): Customer['widgets'] {
+  const services = (product['subProducts'] as { productType: string }[]).map(
+    (one) => one.productType,
+  );
+  if (others.length || services.includes('mobile')) return {};
+  if (!services.includes('landline')) return streamingHome;
+  const name = 'ServiceMultidestinoPlanComponent';
+  return { also: [{ name, widgetID: 33, order: 99, status: true, elements: [] }] };
 }
 
 function balances({ productID }: Product, chance: Chance): Balances {

@@ -247,12 +247,12 @@ export class Walk {
   /** Taps a target that `look` has found, at its place on the screen, as a finger does. */
   async tap(index: number, times = 1): Promise<void> {
     const element = await this.page.evaluateHandle(target, index);
+    await element.evaluate((one) => one.scrollIntoView({ block: 'center' }));
+    await wait(50);
     const at = await element.evaluate((one) => {
-      one.scrollIntoView({ block: 'center' });
       const { x, y, width, height } = one.getBoundingClientRect();
       return { x: x + width / 2, y: y + height / 2 };
     });
-    await wait(50);
     for (; times; times--) {
       await this.page.mouse.click(at.x, at.y);
       if (times > 1) await wait(120);
