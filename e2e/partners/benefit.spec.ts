@@ -87,6 +87,22 @@ test('a home activates its video, from the banner to the page of the partner', a
   expect(count(requests, /validationtoken/)).toBe(1);
 });
 
+test('a customer without an e-mail address types one', async ({ page, shows, signIn }) => {
+  await signIn('eusebio');
+  await shows(HOME);
+  await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();
+  await shows('Sin costo adicional');
+  await accepts(page).check();
+  await expect(wants(page)).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Correo electrónico' }).fill('eusebio@example.com');
+  await wants(page).click();
+  await shows('Ingresa el código que');
+  await expect(page.getByText('eusebio@example.com')).toBeVisible();
+  await code(page).fill('1234');
+  await goesOn(page).click();
+  await shows('Solo falta un paso');
+});
+
 test('each home has the offer of its own plan, and its own way to the partner', async ({
   page,
   shows,

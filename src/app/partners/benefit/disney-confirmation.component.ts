@@ -99,6 +99,8 @@ import { ActiveBenefit, Benefit } from './subscriber-info';
 export class DisneyConfirmationComponent implements OnInit {
   readonly offer = input.required<DisneyOffer>();
   readonly benefit = input.required<Benefit>();
+  /** Address that the customer has typed for the subscription, if the operator knows none. */
+  readonly email = input('');
   /** True when the customer has subscribed just now. */
   readonly isFresh = input(false);
 
@@ -106,7 +108,7 @@ export class DisneyConfirmationComponent implements OnInit {
   private readonly report = benefitEvents();
   private readonly openQuestions = partnerQuestions();
 
-  private readonly email = inject(CustomerService).selectedCustomer.current?.email ?? '';
+  private readonly onFile = inject(CustomerService).selectedCustomer.current?.email;
   protected readonly isCombo = computed(() => this.offer().title === 'ZEVOD+');
   protected readonly words = computed(() =>
     this.isCombo()
@@ -118,7 +120,9 @@ export class DisneyConfirmationComponent implements OnInit {
         }
       : {
           heading: 'Ahora solo te falta<br />crear tu cuenta',
-          lines: [`Te hemos enviado la opción de crear cuenta al correo <b>${this.email}</b>`],
+          lines: [
+            `Te hemos enviado la opción de crear cuenta al correo <b>${this.onFile || this.email()}</b>`,
+          ],
         },
   );
   protected readonly active = computed(() => {

@@ -1,9 +1,10 @@
 import { Component, computed, inject, input, OnInit, output, signal } from '@angular/core';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { noteReason } from '../../auth/biometry/check-notes';
+import { notePartnerMail, noteReason } from '../../auth/biometry/check-notes';
 import { scanGate } from '../../auth/scan-gate';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
@@ -11,6 +12,8 @@ import { inLima, localDay } from '../../core/dates';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { termsOpener } from '../../core/terms.service';
+import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
+import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { UpdateNoticeComponent } from '../update-notice.component';
 import { benefitEvents } from './benefit-events';
@@ -22,7 +25,15 @@ import { partnerQuestions } from './partner-questions';
 /** Offers a partner's video without cost: the customer accepts the terms and takes it. */
 @Component({
   selector: 'app-disney-form',
-  imports: [IonButton, IonContent, IonFooter, TermsBoxComponent, UpdateNoticeComponent],
+  imports: [
+    EmailFieldComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+    TermsBoxComponent,
+    UpdateNoticeComponent,
+  ],
   template: `
     <ion-content>
       <main class="mz-page">
@@ -45,10 +56,15 @@ import { partnerQuestions } from './partner-questions';
             </p>
             <p class="mz-badge" data-tone="gift">{{ offer().priceReference }}</p>
           }
-          <p class="mz-lead">
-            Activaremos el beneficio con tu correo<br /><b>{{ email }}</b>
-          </p>
-          <button class="mz-link" (click)="changeEmail()">¿Deseas cambiar el correo?</button>
+          @if (onFile) {
+            <p class="mz-lead">
+              Activaremos el beneficio con tu correo<br /><b>{{ onFile }}</b>
+            </p>
+            <button class="mz-link" (click)="changeEmail()">¿Deseas cambiar el correo?</button>
+          } @else {
+            <p class="mz-lead">Activaremos el beneficio con tu correo</p>
+            <app-email-field [formControl]="email" />
+          }
         </section>
         <button class="mz-card mz-row" (click)="goQuestions()">
           <img class="mz-icon" src="assets/icon/icon_question.svg" alt="" />
@@ -73,7 +89,7 @@ import { partnerQuestions } from './partner-questions';
           <ion-button (click)="update()">Actualizar app</ion-button>
         } @else {
           <ion-button
-            [disabled]="!checkActived()"
+            [disabled]="!checkActived() || (!onFile && email.invalid)"
             [attr.aria-busy]="gate.isPending()"
             (click)="validateBiometric()"
           >
@@ -105,12 +121,17 @@ import { partnerQuestions } from './partner-questions';
       color: var(--mz-text);
       overflow-wrap: anywhere;
     }
+
+    app-email-field {
+      width: 100%;
+      text-align: start;
+    }
   `,
 })
 export class DisneyFormComponent implements OnInit {
   readonly offer = input.required<DisneyOffer>();
   readonly banner = input.required<string>();
-  /** Emits the e-mail address when the customer takes the offer. The address is not checked here: a code proves it. */
+  /** Emits the e-mail address when the customer takes the offer. A code has to prove the address. */
   readonly wanted = output<string>();
 
   private readonly nav = inject(NavController);
@@ -126,7 +147,12 @@ export class DisneyFormComponent implements OnInit {
   );
 
   protected readonly gate = scanGate('disney');
-  protected readonly email = inject(CustomerService).selectedCustomer.current?.email ?? '';
+  /** Address that the operator knows; without one the customer types an address. */
+  protected readonly onFile = inject(CustomerService).selectedCustomer.current?.email ?? '';
+  protected readonly email = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, validateEmailFormat],
+  });
   protected readonly checkActived = signal(false);
   private readonly askTerms = termsOpener(({ isAccepted }) => this.checkActived.set(isAccepted));
 
@@ -165,10 +191,11 @@ export class DisneyFormComponent implements OnInit {
     this.gate.needsScan().subscribe((needsScan) => {
       if (!needsScan) {
         this.click('enviar código', 'enviar_codigo');
-        return this.wanted.emit(this.email);
+        return this.wanted.emit(this.onFile || this.email.value);
       }
       this.click('continuar', 'continuar_biometria');
       noteReason(this.storage); // removes the title that a streaming offer may have left
+      if (!this.onFile) notePartnerMail(this.storage, this.email.value);
       this.benefit.awaitCheck();
       void this.nav.navigateForward('/intranet/biometry/disney/disney_p1', { replaceUrl: true });
     });

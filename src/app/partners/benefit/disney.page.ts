@@ -96,6 +96,7 @@ const DEFAULT_BACKGROUND: PartnerBackgroundContent = {
           <app-disney-confirmation
             [offer]="offer()"
             [benefit]="step.benefit"
+            [email]="email()"
             [isFresh]="step.isFresh"
           />
         }
@@ -211,6 +212,7 @@ export class DisneyPage {
 
   private subscribe(email?: string): Subscription {
     this.step.set(null);
+    if (email) this.email.set(email);
     return this.wait('spinner 3', () => this.benefit.subscribe(email)).subscribe({
       next: (benefit) =>
         this.step.set(

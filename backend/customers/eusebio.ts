@@ -1,0 +1,44 @@
+import type { Customer } from '../customer.ts';
+import { homeService } from '../products.ts';
+
+const home = homeService('internetAndTv', {
+  identifier: '15231001',
+  owner: '52310001',
+  plan: 'Vazu 200 Mbps',
+  price: 139.9,
+  technology: 'FTTH',
+  speed: 200,
+  decoders: 1,
+  department: 'PIURA',
+  province: 'PIURA',
+  district: 'CASTILLA',
+  ubigeo: '200104',
+});
+
+export default {
+  shows: "a home whose plan includes two partners' videos, and no e-mail address",
+  documentType: 'DNI',
+  documentNumber: '52310001',
+  password: '123456',
+  firstName: 'Eusebio',
+  lastName: 'Chunga Ruesta',
+  email: '',
+  phone: '952310011',
+  status: 'active',
+  products: [{ ...home, ott: [{ ottId: 'MOTT0000002', ottName: 'ZEVOD+' }] }],
+  balances: {},
+  bills: {},
+  widgets: {
+    without: ['BiometriaService'],
+    also: [
+      { name: 'DisneyPlusComponent', widgetID: 71, order: 40, status: true },
+      {
+        name: 'BiometriaService',
+        widgetID: 60,
+        order: 60,
+        status: true,
+        elements: [{ elementCode: 'disney', elementState: false, elementName: 'disney' }],
+      },
+    ],
+  },
+} satisfies Customer;
