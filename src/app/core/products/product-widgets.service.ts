@@ -86,16 +86,15 @@ export class ProductWidgetsService {
 }
 
 /**
- * Cards that are switched on. For a bundle, the card for passing on gigabytes ignores the back end's switch: it shows
- * unless the bundle has several mobile lines.
+ * Cards that are switched on. The back end knows only the plan of a bundle, not how many mobile lines it has: gigabytes
+ * are passed on from an only line, and without a line there is no phone to renew.
  */
 function shownWidgets(product: Product, list: readonly ProductWidget[]): ProductWidget[] {
-  const canPassGigabytes = (product.phonesList?.length ?? 0) <= 1;
-  return list
-    .map((widget) =>
-      isBundleProduct(product) && widget.name === 'ServicePassGigabytesComponent'
-        ? { ...widget, status: canPassGigabytes }
-        : widget,
-    )
-    .filter(({ status }) => status === true);
+  const lines = product.phonesList?.length ?? 0;
+  const isShown = ({ name, status }: ProductWidget) => {
+    if (!isBundleProduct(product)) return status === true;
+    if (name === 'ServicePassGigabytesComponent') return lines === 1;
+    return status === true && (name !== 'CaeqComponent' || lines > 0);
+  };
+  return list.filter(isShown).map((widget) => ({ ...widget, status: true }));
 }

@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { environment } from '../../../../environments/environment';
 import { ProductTypes } from '../../../core/products/product-types';
+import { hasLine } from '../../../core/products/purchase-line';
 import { StorageService } from '../../../core/storage/storage.service';
 import { BannerTileComponent } from '../../../shared/cards/banner-tile.component';
 import { TileComponent } from '../../../shared/cards/tile.component';
@@ -41,7 +42,8 @@ export class ServiceCaeqComponent extends LineServiceCard {
   protected readonly label = LABEL;
 
   override open(): Promise<void> | void {
-    if (!WITH_DEVICES.includes(this.selectedProduct.productID)) return this.deepLink?.end();
+    const product = this.selectedProduct;
+    if (!WITH_DEVICES.includes(product.productID) || !hasLine(product)) return this.deepLink?.end();
     return this.renew('AD');
   }
 
