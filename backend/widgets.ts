@@ -1,4 +1,4 @@
-import type { Widget } from './customer.ts';
+import type { Customer, Widget } from './customer.ts';
 
 /**
  * Numbers of the widgets. The app looks some of its cards up by them, and asks for maintenance files with them.
@@ -191,3 +191,24 @@ export const WIDGETS: Record<number, Widget[]> = {
   20: bundledHome,
   21: bundledHome,
 };
+
+/** Widgets that are about a service at home. */
+const NEEDS: Readonly<Partial<Record<string, readonly string[]>>> = {
+  GestionHogarComponent: ['broadband'],
+  MigraFibraCampaign: ['broadband'],
+  SpeedInternetCampaign: ['broadband'],
+  ServiceEquipmentComponent: ['broadband', 'cableTv'],
+  ServiceChannelBlockComponent: ['cableTv'],
+};
+
+/** Widgets for a kind of product. The plan of a bundle, `productPS`, says which services its home has. */
+export function widgetsOf({ products }: Customer, kind: number, productPS: string | null) {
+  const services = products
+    .filter((one) => one.productID === kind && String(one['productPS']) === productPS)
+    .flatMap((one) => one['subProducts'] as { productType: string }[])
+    .map(({ productType }) => productType);
+  return (WIDGETS[kind] ?? []).filter(
+    ({ name }) =>
+      !services.length || !NEEDS[name] || services.some((one) => NEEDS[name]?.includes(one)),
+  );
+}

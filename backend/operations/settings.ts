@@ -1,5 +1,5 @@
 import type { Operations } from '../operation.ts';
-import { WIDGETS } from '../widgets.ts';
+import { widgetsOf } from '../widgets.ts';
 
 const family = 'api-ne-customermanagement-supportconvergent-oc/v2/';
 
@@ -37,7 +37,7 @@ export default {
     headers: 'convergent',
     answer: ({ query, customer, origin }) => {
       const { without = [], also = [] } = customer.widgets ?? {};
-      const usual = WIDGETS[Number(query.get('productID'))] ?? [];
+      const usual = widgetsOf(customer, Number(query.get('productID')), query.get('productPS'));
       const widgetList = [...usual.filter((w) => !without.includes(w.name)), ...also];
       // some widgets lead to the operator's web pages
       const text = JSON.stringify({ widgetList }).replaceAll('{pages}', origin.pages);
