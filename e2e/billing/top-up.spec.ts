@@ -104,7 +104,7 @@ for (const { who, what } of [
   { who: 'isidora', what: 'a home alone' },
   { who: 'clara', what: 'a bundle without lines' },
 ])
-  test(`with ${what}, a link to the top-up says that there is no line`, async ({
+  test(`with ${what}, a link to the top-up says that there is no line, and one to packages leads home`, async ({
     page,
     shows,
     signIn,
@@ -114,6 +114,9 @@ for (const { who, what } of [
     await open(page, '/intranet/deeplink/recarga');
     await shows('Aún no tienes líneas móviles');
     await page.getByRole('button', { name: 'Volver' }).click();
+    await shows(/¡Hola, /);
+    await open(page, '/intranet/deeplink/package');
+    await expect(page).toHaveURL('/intranet/summary');
     await shows(/¡Hola, /);
   });
 

@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import { Routes } from '@angular/router';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { needsChoice } from '../../core/navigation/needs-choice.guard';
-import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { hasLine } from '../../core/products/purchase-line';
 import { resultPage } from '../../shared/result/result-route';
 import { PackageCatalogueService } from './package-catalogue.service';
 import { PackageFlowService } from './package-flow.service';
@@ -16,11 +16,11 @@ const payment = () => import('./payment.page').then((m) => m.PackagePaymentCompo
 const product = () => inject(ProductService).selectedProduct.current;
 const begin = () => firstPage(product());
 
-/** Keeps home services out: they have no packages. */
-const hasLine = needsChoice(
-  () => isMobileProduct(product()) || isBundleProduct(product()),
-  () => `/${MainRoutes.home}`,
-);
+/** Keeps out home services and bundles without a mobile line: they have no packages. */
+const isForLine = needsChoice(() => {
+  const selected = product();
+  return !!selected && hasLine(selected);
+}, `/${MainRoutes.home}`);
 const hasTypes = needsChoice(
   () => buysOnBill(product()) || !!inject(PackageCatalogueService).packageAvailable.current?.length,
   begin,
@@ -30,10 +30,10 @@ const hasBought = needsChoice(() => !!inject(PackageFlowService).bought, begin);
 
 /** Pages on which packages are bought for a mobile line. "jx/mobile" says that it belongs to a bundle. */
 export default [
-  { path: '', pathMatch: 'full', canActivate: [hasLine], loadComponent: types },
-  { path: 'jx/:type', canActivate: [hasLine], loadComponent: types },
-  { path: 'detail', canActivate: [hasLine, hasTypes], loadComponent: catalogue },
-  { path: 'detail/jx/:type', canActivate: [hasLine, hasTypes], loadComponent: catalogue },
+  { path: '', pathMatch: 'full', canActivate: [isForLine], loadComponent: types },
+  { path: 'jx/:type', canActivate: [isForLine], loadComponent: types },
+  { path: 'detail', canActivate: [isForLine, hasTypes], loadComponent: catalogue },
+  { path: 'detail/jx/:type', canActivate: [isForLine, hasTypes], loadComponent: catalogue },
   { path: 'payment', canActivate: [hasPicked], loadComponent: payment },
   { path: 'payment/jx/:type', canActivate: [hasPicked], loadComponent: payment },
   {
