@@ -184,21 +184,23 @@ for (const { how, exception, ends } of [
     expect(requests.filter((request) => request === 'POST canjearBono')).toHaveLength(1);
   });
 
-for (const { code, heading } of [
+for (const { code, heading, who = 'lucia' } of [
   { code: '1280', heading: 'Por el momento no tenemos beneficios disponibles' },
   { code: '1209', heading: 'Pronto tendremos nuevos regalos para ti' },
   { code: '1281', heading: '¡Ya cuentas con la mayor velocidad de internet!' },
   { code: '1282', heading: 'Tu servicio no aplica a la campaña' },
   { code: 'toString', heading: '¡Oh no, algo sucedió!' },
+  // the page of prepaid lines is also that of some homes, which may owe a bill
+  { code: '1284', heading: 'Para activar tu regalo, debes estar al día en tus pagos', who: 'flor' },
 ])
   test(`answer code ${code} shows "${heading}"`, async ({ page, shows, signIn, backEnd }) => {
     await backEnd({ operation: 'getAvailablePromotions', change: { responseCode: code } });
-    await signIn('lucia');
-    await shows('¡Hola, Lucía!');
+    await signIn(who);
+    await shows(/¡Hola, /);
     await open(page, '/intranet/summary/benefits');
     await shows(heading);
     await page.getByRole('button', { name: 'Volver a mi línea' }).click();
-    await shows('¡Hola, Lucía!');
+    await shows(/¡Hola, /);
   });
 
 test('a customer with a debt has to pay before the bonus', async ({ page, shows, signIn }) => {

@@ -6,7 +6,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { BonoItem } from '../bonus-records';
 import { BeneficioModalService } from './beneficio-modal.service';
 import { BonoNativoCardBenefitComponent } from './bono-nativo-card-benefit.component';
-import { BonusOffer } from './bonus-offer';
+import { BonusOffer, REASONS } from './bonus-offer';
 import { BonusResultName } from './bonus-results';
 
 /** Offers the gift that a prepaid line collects once a month. */
@@ -65,6 +65,7 @@ export class BonoNativoPrepagoComponent extends BonusOffer {
 
   protected readonly isPrepaid = true;
   protected readonly resultOfCode = {
+    ...REASONS,
     '0': 'prepago-active',
     '2': 'prepago-active',
     '1209': 'prepago-active',

@@ -12,7 +12,7 @@ import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { BonoItem } from '../bonus-records';
 import { BonoNativoCardBenefitComponent } from './bono-nativo-card-benefit.component';
-import { BonusOffer } from './bonus-offer';
+import { BonusOffer, REASONS } from './bonus-offer';
 import { BonusResultName } from './bonus-results';
 
 const GIGABYTES = {
@@ -48,13 +48,10 @@ export class BonoNativoComponent extends BonusOffer {
 
   protected readonly isPrepaid = false;
   protected readonly resultOfCode = {
+    ...REASONS,
     '0': 'stp/soon',
     '1209': 'stp/later',
-    '1280': 'stp/none',
-    '1281': 'stp/top-speed',
-    '1282': 'stp/not-included',
     '1283': 'active',
-    '1284': 'stp/debt',
   } as const;
 
   protected readonly hint = 'Ingresa el correo electrónico asociado a la línea';

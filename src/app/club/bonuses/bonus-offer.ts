@@ -30,6 +30,14 @@ const eligibilityRequest = (line: BonusLine, { valorDeuda }: SelectedProduct) =>
 
 type CodeResults = Readonly<Record<string, BonusResultName>>;
 
+/** Reasons why a line with a bill gets no bonus. The home of a bundle without internet has the page of prepaid lines. */
+export const REASONS = {
+  '1280': 'stp/none',
+  '1281': 'stp/top-speed',
+  '1282': 'stp/not-included',
+  '1284': 'stp/debt',
+} as const;
+
 /** Base of both pages that offer a line its bonuses: asks for them, and redeems the chosen one. */
 @Directive()
 export abstract class BonusOffer {
