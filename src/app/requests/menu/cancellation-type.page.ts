@@ -9,11 +9,9 @@ import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { Commands, formOf, MENU } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
+import { CancellationChoice, cancellationOptions } from './cancellation-options';
 
-const { TRIO, TRIO_JX, DUO_TV_INTERNET } = ProductTypes;
-const WITH_PARTS: readonly number[] = [TRIO, TRIO_JX, DUO_TV_INTERNET];
 const LABELS = { internet: 'Solo mi servicio internet', hogar: 'Todo mi servicio hogar' };
-type Choice = keyof typeof LABELS;
 
 /** Asks whether to cancel only internet, or the whole service. */
 @Component({
@@ -86,29 +84,14 @@ export class CancellationTypePage implements OnInit {
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
 
   protected readonly menu = MENU;
-  protected readonly choice = signal<Choice | null>(null);
+  protected readonly choice = signal<CancellationChoice | null>(null);
   protected readonly isBundle = computed(() => isBundleProduct(this.product()));
-  private readonly hasParts = computed(
-    () => this.isBundle() || WITH_PARTS.includes(this.product()?.productID ?? 0),
-  );
   private readonly isWholeBundle = computed(
     () => this.isBundle() && this.product()?.originSystem === OriginSystems.QOST,
   );
   protected readonly options = computed(() => {
-    // a service without parts can only be cancelled as a whole
-    if (!this.hasParts())
-      return [{ choice: 'hogar' as const, title: 'Todo mi servicio Hogar', detail: '' }];
-    const isDuo = this.product()?.productID === DUO_TV_INTERNET;
-    const whole = this.isWholeBundle()
-      ? { title: 'Todo mi servicio Zelkoran Total', detail: '(internet, tv, voz y móvil)' }
-      : {
-          title: 'Todo mi servicio Hogar',
-          detail: isDuo ? '(internet, tv)' : '(internet, tv, voz)',
-        };
-    return [
-      { choice: 'internet' as const, title: 'Solo mi servicio de internet', detail: '' },
-      { choice: 'hogar' as const, ...whole },
-    ];
+    const product = this.product();
+    return product ? cancellationOptions(product) : [];
   });
 
   ngOnInit(): void {
@@ -116,7 +99,7 @@ export class CancellationTypePage implements OnInit {
     this.analytics.log('view_paso1_bajas');
   }
 
-  protected choose(choice: Choice): void {
+  protected choose(choice: CancellationChoice): void {
     this.choice.set(choice);
     const dimension11 = LABELS[choice];
     this.analytics.pushWithOrigin('Baja', 'click', dimension11, { dimension11 });
@@ -134,12 +117,12 @@ export class CancellationTypePage implements OnInit {
       dimension11: LABELS[choice],
     });
     // a trio's next page leads back to the menu, not here
-    const replaceUrl = this.product()?.productID === TRIO && choice === 'internet';
+    const replaceUrl = this.product()?.productID === ProductTypes.TRIO && choice === 'internet';
     void this.router.navigate([...this.target(choice)], { replaceUrl });
   }
 
   /** Next page: the plan that remains, if there is one, otherwise the form. */
-  private target(choice: Choice): Commands {
+  private target(choice: CancellationChoice): Commands {
     if (choice === 'internet')
       return ['/extranet/assistance-request-detail-plan-hogar-change', 'partial'];
     const hasLines = this.isBundle() && !!this.product()?.phonesList?.length;
