@@ -12,5 +12,5 @@ export function purchaseLine(
 }
 
 /** True when there is a mobile line to buy for. Some bundles have none. */
-export const hasLine = (product: ContractedProduct): boolean =>
+export const hasLine = (product: Pick<ContractedProduct, 'productID' | 'phonesList'>): boolean =>
   isMobileProduct(product) || (isBundleProduct(product) && !!product.phonesList?.length);

@@ -18,6 +18,8 @@ export interface PartQuestion {
   chosen: (line: number) => void;
   /** Page that then opens. */
   next: string;
+  /** True when only the mobile lines can be chosen. */
+  linesOnly?: boolean;
 }
 
 /** Asks which part of the bundle the records belong to, and keeps it for the flow. */
@@ -31,7 +33,10 @@ export interface PartQuestion {
         <div class="mz-section">
           <h2>{{ question.text }}</h2>
         </div>
-        <app-select-jx-product (productSelected)="part.set($event)" />
+        <app-select-jx-product
+          [linesOnly]="!!question.linesOnly"
+          (productSelected)="part.set($event)"
+        />
       </main>
     </ion-content>
     <ion-footer>

@@ -1,4 +1,4 @@
-import { Component, inject, output, signal } from '@angular/core';
+import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { SelectedProductService } from '../../core/products/selected-product.service';
 import { ProductIdentifierPipe } from '../../shared/pipes/product-identifier.pipe';
@@ -11,12 +11,12 @@ type Part = ContractedProduct | SelectedProduct;
   selector: 'app-select-jx-product',
   imports: [ProductIdentifierPipe],
   template: `
-    @for (part of parts; track part) {
+    @for (part of parts(); track part) {
       <button class="mz-row" [attr.aria-pressed]="part === chosen()" (click)="selectProduct(part)">
         <img [src]="icon(part.productID)" width="40" height="40" [alt]="part.productName" />
         <span>
           <b>{{ part | productIdentifier }}</b>
-          <small>{{ $first ? 'Hogar' : 'Movil' }}</small>
+          <small>{{ part === bundle ? 'Hogar' : 'Movil' }}</small>
         </span>
         <i class="mz-mark"></i>
       </button>
@@ -31,12 +31,15 @@ type Part = ContractedProduct | SelectedProduct;
   host: { class: 'mz-card mz-list' },
 })
 export class SelectJxProductComponent {
+  /** Leaves out the home service. */
+  readonly linesOnly = input(false);
   readonly productSelected = output<Part>();
 
-  private readonly bundle = inject(SelectedProductService).selectedProduct;
-  protected readonly parts: Part[] = this.bundle
-    ? [this.bundle, ...(this.bundle.phonesList ?? [])]
-    : [];
+  protected readonly bundle = inject(SelectedProductService).selectedProduct;
+  protected readonly parts = computed((): Part[] => {
+    const { bundle } = this;
+    return bundle ? [...(this.linesOnly() ? [] : [bundle]), ...(bundle.phonesList ?? [])] : [];
+  });
   protected readonly chosen = signal<Part | null>(null);
   protected readonly icon = partIcon;
 

@@ -1,7 +1,8 @@
 import { Sva } from '../../core/products/product-records';
+import { copiesOf } from './copies';
 import { menuEntries } from './menu-entries';
 
-const ALWAYS = ['addNewLine', 'makeClaim', 'cancellation', 'historyRequests'];
+const ALWAYS = ['addNewLine', 'makeClaim', 'cancellation'];
 const addOns: Sva[] = [{}];
 
 /** Letters for the entries that some products lack: number, contracts, transfer, suspension, … */
@@ -14,23 +15,24 @@ const LETTERS: Record<string, string> = {
   L: 'callsTraffic',
   B: 'modifyPostpago',
   R: 'registeredRequests',
+  H: 'historyRequests',
 };
 
 it.each([
-  [1, 'NCTSALR'],
-  [2, 'NCTSALR'],
-  [3, 'NCTSAL'],
-  [4, 'NCTSALR'],
-  [5, 'CTSAR'],
-  [6, 'NCTSAL'],
-  [7, 'CTSAR'],
-  [8, 'CTSA'],
-  [9, 'NCSLB'],
-  [10, 'NCL'],
-  [11, 'NCL'],
+  [1, 'NCTSALRH'],
+  [2, 'NCTSALRH'],
+  [3, 'NCTSALH'],
+  [4, 'NCTSALRH'],
+  [5, 'CTSARH'],
+  [6, 'NCTSALH'],
+  [7, 'CTSARH'],
+  [8, 'CTSAH'],
+  [9, 'NCSLBH'],
+  [10, 'NCLH'],
+  [11, 'NCLH'],
   [12, 'NTSAR'],
   [13, 'NCTSALR'],
-  [14, 'CTSAR'],
+  [14, 'CTSARH'],
 ])('a product of kind %i can ask for %s', (productID, letters) => {
   const keys = menuEntries({ productID, svaContracts: addOns }, false).map(({ key }) => key);
   const expected = [...ALWAYS, ...letters].map((letter) => LETTERS[letter] ?? letter);
@@ -50,4 +52,25 @@ it.each([
 ])('the new number for a product of kind %i is for a line that is %s', (productID, end) => {
   const entry = menuEntries({ productID, svaContracts: [] }, false)[1];
   expect(entry.detail).toBe(`Obtén un nuevo número para tu línea ${end}`);
+});
+
+const parts = (...types: string[]) => types.map((productType) => ({ productType }));
+
+it('offers the records of calls and lines only to bundles that have a telephone or a mobile line', () => {
+  const withInternet = { productID: 1, svaContracts: [], subProducts: parts('broadband') };
+  const line = {
+    productID: 12,
+    productName: 'Postpago',
+    identifier: '987654321',
+    status: 'active',
+  };
+  const hasCalls = (bundle: Parameters<typeof menuEntries>[0]) =>
+    menuEntries(bundle, false).some(({ key }) => key === 'callsTraffic');
+  expect(hasCalls(withInternet)).toBe(false);
+  expect(hasCalls({ ...withInternet, phonesList: [line] })).toBe(true);
+  expect(hasCalls({ ...withInternet, subProducts: parts('landline') })).toBe(true);
+  expect(copiesOf(withInternet).map(({ key }) => key)).toEqual([
+    'temporal_suspension',
+    'services_transfer',
+  ]);
 });

@@ -1,6 +1,8 @@
+import { bundleHas } from '../../core/products/bundle-services';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypeChecker } from '../../core/products/product-type-checker';
 import { isBundleProduct, isMobileProduct, ProductTypes } from '../../core/products/product-types';
+import { copiesOf } from './copies';
 import { RequestEntry } from './request-list.component';
 
 export type MenuKey =
@@ -137,17 +139,27 @@ const ENTRIES: readonly MenuEntry[] = [
   },
 ];
 
-type Product = Pick<SelectedProduct, 'productID' | 'svaContracts'>;
+type Product = Pick<
+  SelectedProduct,
+  'productID' | 'svaContracts' | 'productInfo' | 'subProducts' | 'phonesList'
+>;
+
+/** True when the product has a telephone, and so records of its calls. */
+function hasCalls(product: Product): boolean {
+  const kind = new ProductTypeChecker(product.productID);
+  if (kind.isJX()) return bundleHas(product, 'landline') || bundleHas(product, 'mobile');
+  return kind.isPre() || kind.isPostpago() || kind.hasFijo();
+}
 
 /** Menu of a product. */
 export function menuEntries(product: Product, isLoggedInByCode: boolean): MenuEntry[] {
   const { productID, svaContracts } = product;
-  const kind = new ProductTypeChecker(productID);
   const shows: Partial<Record<MenuKey, boolean>> = {
     contracts: productID !== POSTPAGO_JX && productID <= INTERNET_KETU,
     cancelServiceAdditional: !!svaContracts?.length,
-    callsTraffic: !isLoggedInByCode && (kind.isPre() || kind.isPostpago() || kind.hasFijo()),
+    callsTraffic: !isLoggedInByCode && hasCalls(product),
     modifyPostpago: productID === POSTPAGO,
+    historyRequests: copiesOf(product).length > 0,
   };
   const line = isMobileProduct(product)
     ? 'móvil'
