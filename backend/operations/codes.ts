@@ -22,6 +22,10 @@ export const linesOf = ({ products }: Customer): Product[] =>
     .flatMap((product) => [product, ...((product['phonesList'] as Product[] | undefined) ?? [])])
     .filter(({ productID: kind }) => kind >= 9 && kind <= 12);
 
+/** Product with this number, or line of a bundle: after a sign-in by number the app knows only the line. */
+export const serviceOf = (customer: Customer, number: string): Product | undefined =>
+  [...customer.products, ...linesOf(customer)].find(({ identifier }) => identifier === number);
+
 /** True when a code that is sent to this number or address reaches the customer. */
 export const owns = (customer: Customer, contact: unknown): boolean =>
   !!contact &&

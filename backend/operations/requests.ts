@@ -1,7 +1,7 @@
 import type { Order, RegisteredRequest } from '../customer.ts';
 import type { Operations } from '../operation.ts';
 import { refusal } from '../operation.ts';
-import { linesOf } from './codes.ts';
+import { linesOf, serviceOf } from './codes.ts';
 
 const KINDS: Readonly<Record<number, RegisteredRequest['tipoDesc']>> = {
   1: 'SUSPENSION',
@@ -25,7 +25,7 @@ export default {
     headers: 'convergent',
     answer: ({ query, customer }) => {
       const number = query.get('identifierNumber') ?? '';
-      const product = customer.products.find(({ identifier }) => identifier === number);
+      const product = serviceOf(customer, number);
       if (!product || Number(query.get('productID')) !== product.productID)
         return refusal(404, '404', 'unknown product');
       const { orders, requests } = customer;

@@ -1,6 +1,7 @@
 import type { Operations } from '../operation.ts';
 import { refusal } from '../operation.ts';
 import { ordersInTheWay } from '../orders.ts';
+import { serviceOf } from './codes.ts';
 import { isOverdue } from './debts.ts';
 
 const NEEDED = [
@@ -20,7 +21,7 @@ export default {
       const missing = NEEDED.find((key) => !query.get(key));
       if (missing) return refusal(400, '400', `${missing} is missing`);
       const number = query.get('identifierNumber') ?? '';
-      const product = customer.products.find(({ identifier }) => identifier === number);
+      const product = serviceOf(customer, number);
       if (!product || query.get('documentNumber') !== customer.documentNumber)
         return refusal(404, '404', 'unknown product');
       const overdue = (...kinds: string[]) =>
