@@ -77,7 +77,8 @@ export class LmaAffiliateLineComponent {
   protected readonly mark = signal('');
   /** True while the picture shows where a DNI has its check digit. */
   protected readonly viewDNI = signal(false);
-  protected readonly numDocJX = signal('');
+  /** Kind and number of the holder's document. */
+  protected readonly ownDocument = signal('');
 
   constructor() {
     onBackKey(() => void this.flow.backTo('home'));
@@ -158,7 +159,8 @@ export class LmaAffiliateLineComponent {
     this.forms.set(newForms());
     this.mark.set('');
     this.viewDNI.set(false);
-    this.numDocJX.set(this.record.holderFields().documentNumber);
+    const { documentType, documentNumber } = this.record.holderFields();
+    this.ownDocument.set(`${documentType === 'DNI' ? 'DNI' : 'CE'} ${documentNumber}`);
   }
 
   private loadOwnLines(): void {
