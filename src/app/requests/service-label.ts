@@ -52,7 +52,7 @@ export function filedService(product: SelectedProduct, scope: Scope = 'all'): st
   if (isBundleProduct(product)) return 'Zelkoran Total';
   const { productID, identifier, department } = product;
   const name = FILED[productID];
-  if (!name) return namedService(product);
+  if (!name) return serviceInWords(product);
   return `${name} ${formatFixedLineIdentifier(department, identifier, productID)}`;
 }
 
