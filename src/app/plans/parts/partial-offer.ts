@@ -1,5 +1,6 @@
+import { bundleHas } from '../../core/products/bundle-services';
 import { SelectedProduct } from '../../core/products/product-records';
-import { ProductTypes } from '../../core/products/product-types';
+import { isBundleProduct, ProductTypes } from '../../core/products/product-types';
 import { getScoringData, getSearchCustomerData } from '../../orders/catalogue/catalogue-query';
 import { PartialDetailRequest } from '../../orders/catalogue/offer-catalogue-request';
 import { CustomerSearchReply, ScoringReply } from '../../orders/sale-replies';
@@ -11,14 +12,26 @@ interface Facts {
   network?: { networkTechnology?: string; maxTheoricalSpeed?: string | number };
 }
 
-const { JX, TRIO, TRIO_JX } = ProductTypes;
+const { TRIO, TRIO_JX } = ProductTypes;
+
+/** Home services that stay without the internet: television and telephone, or one of them. */
+export type RemainingHome = 'plan-hogar' | 'plan-hogar-mono' | 'plan-hogar-fijo';
+
+export function remainingHome(product: SelectedProduct): RemainingHome {
+  const isBundle = isBundleProduct(product);
+  if (isBundle && !bundleHas(product, 'cableTv')) return 'plan-hogar-fijo';
+  const hasPhone = isBundle
+    ? bundleHas(product, 'landline')
+    : ([TRIO, TRIO_JX] as number[]).includes(product.productID);
+  return hasPhone ? 'plan-hogar' : 'plan-hogar-mono';
+}
 
 /** Request for the plan of the home services that stay without internet. */
 export function homePartialOffer(product: SelectedProduct, facts: Facts): PartialDetailRequest {
   const { subscriberCode, commercialInternetSpeed, internetTechnology, values } = product;
   const { id, ubigeo, productOfferingId } = values ?? {};
   return {
-    plan: ([JX, TRIO, TRIO_JX] as number[]).includes(product.productID) ? 'DUO' : 'MONO',
+    plan: remainingHome(product) === 'plan-hogar' ? 'DUO' : 'MONO',
     product: {
       fija: {
         subscriberCode,

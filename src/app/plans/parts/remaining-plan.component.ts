@@ -3,9 +3,10 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ProductService } from '../../core/products/product.service';
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { RemainingHome } from './partial-offer';
 
-/** Part of the bundle or the home that stays: a mobile plan, or a home plan with or without a landline. */
-export type RemainingPlanType = 'plan-mobile' | 'plan-hogar' | 'plan-hogar-mono';
+/** Part of the bundle or the home that stays. */
+type RemainingPlanType = 'plan-mobile' | RemainingHome;
 
 const FOLDER = '/assets/img/nuevo-plan/';
 /** Plans to show for products whose back office names none. */
@@ -15,6 +16,7 @@ export const FIXED_PLANS: Readonly<
   'plan-mobile': { name: 'Ilimitado S/69.60', picture: 'plan postpago 69.svg' },
   'plan-hogar': { name: 'Dúo TV + Línea fija', picture: 'plan hogar duo.svg' },
   'plan-hogar-mono': { name: 'TV', picture: 'plan mono tv.svg' },
+  'plan-hogar-fijo': { name: 'Línea fija', picture: 'plan mono fijo.svg' },
 };
 
 /** Shows the plan that a customer keeps after cancelling a part, or the plan that a mobile line moves to. */
@@ -30,7 +32,7 @@ export const FIXED_PLANS: Readonly<
     } @else if (reply()?.offer; as offer) {
       <section class="mz-card">
         <h2>{{ offer.productName }}</h2>
-        @if (type() !== 'plan-hogar-mono') {
+        @if (type() === 'plan-mobile' || type() === 'plan-hogar') {
           <p class="mz-amount" data-size="large">{{ offer.productPriceWithTax | soles }}</p>
           @if (renewalDay(); as day) {
             <p>
@@ -52,8 +54,12 @@ export const FIXED_PLANS: Readonly<
           </div>
         } @else {
           <ul>
-            <li><img class="mz-icon" src="assets/icon/svg/shop/tv-gray-shop-2.svg" alt="" />TV</li>
-            @if (type() === 'plan-hogar') {
+            @if (type() !== 'plan-hogar-fijo') {
+              <li>
+                <img class="mz-icon" src="assets/icon/svg/shop/tv-gray-shop-2.svg" alt="" />TV
+              </li>
+            }
+            @if (type() !== 'plan-hogar-mono') {
               <li>
                 <img class="mz-icon" src="assets/icon/svg/shop/phone-gray-shop-2.svg" alt="" />Fijo
               </li>

@@ -5,14 +5,11 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Unsubscribable } from 'rxjs';
 import { whileInView } from '../../core/in-view';
-import {
-  isBundleProduct,
-  isQostInternetProduct,
-  ProductTypes,
-} from '../../core/products/product-types';
+import { isBundleProduct, isQostInternetProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { PartialDetailReply } from '../../orders/sale-replies';
+import { remainingHome } from '../../plans/parts/partial-offer';
 import { RemainingPlanComponent } from '../../plans/parts/remaining-plan.component';
 import { RemainingPlanService } from '../../plans/parts/remaining-plan.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -104,8 +101,7 @@ export class RemainingPlanPage {
   protected readonly lines = this.product?.phonesList ?? [];
   protected readonly planType = computed(() => {
     if (this.part() === 'mobile') return 'plan-mobile';
-    const isDuo = this.product?.productID === ProductTypes.DUO_TV_INTERNET;
-    return isDuo ? 'plan-hogar-mono' : 'plan-hogar';
+    return this.product ? remainingHome(this.product) : 'plan-hogar';
   });
   protected readonly title = computed(() => {
     if (this.part() === 'home') return 'Tu nuevo plan hogar';

@@ -12,6 +12,7 @@ import { offeringsOf } from '../../orders/catalogue/offering';
 import { getSalesAction, LineKind } from '../../orders/event/sales-action';
 import { customerTypePairs } from '../../orders/event/sales-event';
 import { PartialDetailReply } from '../../orders/sale-replies';
+import { remainingHome } from '../../plans/parts/partial-offer';
 import { FIXED_PLANS } from '../../plans/parts/remaining-plan.component';
 import { addDays } from '../calendar/suspension-range';
 import { RemainingPlans, SummaryRequest } from '../request-records.service';
@@ -20,8 +21,11 @@ import { cancelledService, filedService } from '../service-label';
 import { reasonPairs } from './reason-pairs';
 import { RequestSale, RequestSaleParts, SummaryKind, SummaryRow } from './summary-kind';
 
-const planAndPrice = (reply?: PartialDetailReply | null) =>
-  `${reply?.offer?.productName ?? ''} S/${Number(reply?.offer?.productPriceWithTax).toFixed(2)}`;
+/** The catalogue may know no price for a single service. */
+const planAndPrice = (reply?: PartialDetailReply | null) => {
+  const { productName = '', productPriceWithTax: price } = reply?.offer ?? {};
+  return price ? `${productName} S/${Number(price).toFixed(2)}` : productName;
+};
 
 function newPlans(product: SelectedProduct, { home, mobile }: RemainingPlans): SummaryRow[] {
   const isQost = product.originSystem === OriginSystems.QOST;
@@ -30,7 +34,7 @@ function newPlans(product: SelectedProduct, { home, mobile }: RemainingPlans): S
   return [
     {
       label: 'Nuevo plan Hogar',
-      value: isQost ? planAndPrice(home) : FIXED_PLANS['plan-hogar'].name,
+      value: isQost ? planAndPrice(home) : FIXED_PLANS[remainingHome(product)].name,
     },
     ...lines.map(({ identifier }) => ({
       label: lines.length > 1 ? `Plan móvil: ${spaceLines(identifier)}` : 'Nuevo plan Móvil',
