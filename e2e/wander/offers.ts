@@ -2,13 +2,27 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import type { Product } from '../../backend/customer.ts';
 import type { Walk } from './walk.ts';
 
-// What is offered to each kind of product, and to which ends it has led, over all walks.
+// What the app offers to each kind of product, and to which ends it has led, over all walks.
 
 /** Number of taps on each offer, by the kind of the product. New walks take up what was tapped least. */
 export const taps = new Map<string, number>();
 
-/** Ends that were reached, by offer, with the kinds of products that have reached them. */
-const ends = new Map<string, Map<string, Set<string>>>();
+interface Offer {
+  /** Kinds of products that have seen it. */
+  seen: Set<string>;
+  /** Kinds of products that it has led to an end, by the heading there. */
+  ends: Map<string, Set<string>>;
+}
+const offers = new Map<string, Offer>();
+
+function offerNamed(name: string): Offer {
+  const offer = offers.get(name) ?? { seen: new Set(), ends: new Map() };
+  offers.set(name, offer);
+  return offer;
+}
+
+/** Name of an offer, without the customer's own numbers. */
+export const nameOf = (path: string, words: string) => `${path}: ${words}`.replace(/\d+/g, '#');
 
 /** Kind of a product, as far as its offers depend on it: "Vazu, suspended", "Zelkoran Total, 2 lines". */
 export function kindOf(product?: Product): string {
@@ -22,29 +36,32 @@ export function kindOf(product?: Product): string {
     .join(', ');
 }
 
-/** Notes what the present offer has led to. */
-export function noteEnd({ offer, kind, now: { isEnd, headings } }: Walk): void {
-  if (!offer) return;
-  const known = ends.get(offer) ?? new Map<string, Set<string>>();
-  const end = isEnd ? headings.join(' / ') : '';
-  ends.set(offer, known.set(end, (known.get(end) ?? new Set()).add(kind)));
+/** Notes what the page offers, or the end to which the customer's last choice has led. */
+export function noteOffers({ offer, kind, now }: Walk): void {
+  if (now.isEnd && offer) {
+    const { ends } = offerNamed(offer);
+    const end = now.headings.join(' / ');
+    ends.set(end, (ends.get(end) ?? new Set()).add(kind));
+  } else for (const { words } of now.targets) offerNamed(nameOf(now.path, words)).seen.add(kind);
 }
 
-/** Writes the list of all offers and ends. Returns the number of offers that have led some kind to no end. */
-export function listEnds(file: string): number {
-  let open = 0;
-  const lines = [...ends].sort().map(([offer, found]) => {
-    const { '': seen, ...reached } = Object.fromEntries(found);
-    const ended = Object.values(reached).flatMap((kinds) => [...kinds]);
-    const without = [...(seen ?? [])].filter((kind) => !ended.includes(kind));
-    if (without.length) open++;
-    return [
-      offer,
-      ...Object.entries(reached).map(([end, kinds]) => `  ${end}: ${[...kinds].join('; ')}`),
-      ...(without.length ? [`  no end: ${without.join('; ')}`] : []),
-    ].join('\n');
-  });
+/**
+ * Lists the offers that have led somebody to an end, with the kinds of products that have reached it, and with those
+ * that have only seen the offer.
+ */
+export function listEnds(file: string): void {
+  const text = [...offers]
+    .filter(([, { ends }]) => ends.size)
+    .sort()
+    .flatMap(([name, { seen, ends }]) => {
+      const kinds = [...ends.values()].flatMap((all) => [...all]);
+      const open = [...seen].filter((kind) => !kinds.includes(kind));
+      return [
+        name,
+        ...[...ends].map(([end, all]) => `  "${end}": ${[...all].join('; ')}`),
+        ...(open.length ? [`  no end yet: ${open.join('; ')}`] : []),
+      ];
+    });
   mkdirSync('look', { recursive: true });
-  writeFileSync(file, `${lines.join('\n')}\n`);
-  return open;
+  writeFileSync(file, `${text.join('\n')}\n`);
 }

@@ -31,6 +31,7 @@ const canBeUsed: Rule = async ({ now: { path, headings, isAbove }, page }) => {
   const screen = `${path} ${headings.join()} ${isAbove}`;
   if (seen.has(screen)) return undefined;
   seen.add(screen);
+  if ((await page.evaluate(hidden)).length) await page.waitForTimeout(1000); // a new sheet takes no taps yet
   const faults = [...(await page.evaluate(hidden)), ...(await barriers(page, path))];
   return faults.length ? `${path}: ${faults.join('; ')}` : undefined;
 };

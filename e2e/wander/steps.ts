@@ -6,7 +6,7 @@ import { TICK } from '../any-failure.ts';
 import { expire, open, openLink } from '../journey.ts';
 import { BY_NUMBER, ERRANDS, FAILING, GO_ON, waysIn, WEB } from './errands.ts';
 import type { Target } from './look.ts';
-import { taps } from './offers.ts';
+import { nameOf, taps } from './offers.ts';
 import { RENEWAL, type Walk } from './walk.ts';
 import { BUYS, ORDERS, PAYMENT } from './world.ts';
 
@@ -50,7 +50,7 @@ const screen = ({ now: { text, targets } }: Walk) =>
 /** Taps one of these targets, mostly one that was tapped least so far. */
 async function tapOneOf(walk: Walk, all: readonly number[], times = 1): Promise<string> {
   const { kind, now } = walk;
-  const name = (index: number) => `${kind}: ${now.path} ${now.targets[index].words}`;
+  const name = (index: number) => `${kind}, ${nameOf(now.path, now.targets[index].words)}`;
   const tapped = (index: number) => walk.tapped.get(name(index)) ?? 0;
   const least = Math.min(...all.map(tapped));
   const target = walk.one(walk.random(4) ? all.filter((index) => tapped(index) === least) : all);
@@ -65,7 +65,8 @@ const tapOne: Step = async (walk) => {
   if (!all.length) return undefined;
   const { path } = walk.now;
   const words = await tapOneOf(walk, all);
-  if (!/"(volver|cerrar)"/i.test(words)) walk.offer = `${path} ${words}`;
+  const [, label] = /"(.*)"/.exec(words)!;
+  if (!/^(volver|cerrar)/i.test(label)) walk.offer = nameOf(path, label);
   return words;
 };
 

@@ -5,7 +5,7 @@ import config from '../../playwright.config.ts';
 import { chromium, installChromium } from '../../tools/chromium.ts';
 import { localApp } from '../../tools/local-app.ts';
 import { ERRANDS } from './errands.ts';
-import { listEnds, noteEnd, taps } from './offers.ts';
+import { listEnds, noteOffers, taps } from './offers.ts';
 import { RULES } from './rules.ts';
 import { nextStep, signingIn } from './steps.ts';
 import { Walk } from './walk.ts';
@@ -72,7 +72,7 @@ async function walkOnce(walk: Walk, seed: number): Promise<void> {
       const { length } = trail;
       await walk.step(() => nextStep(walk)(walk));
       if (trail.length === length) continue; // the step was not possible here
-      noteEnd(walk);
+      noteOffers(walk);
       found = await fault(walk);
     }
   } catch (error) {
@@ -137,10 +137,7 @@ await Promise.all(Array.from({ length: workers }, (_, i) => wander(first + i * 1
 
 const list = (map: Map<string, number>) =>
   [...map].map(([key, times]) => `\n${String(times).padStart(5)} ${key}`).join('');
-if (!isReplay)
-  console.log(
-    `\nlook/ends.txt: ${listEnds('look/ends.txt')} offers have led some kinds of products to no end`,
-  );
+if (!isReplay) listEnds('look/ends.txt');
 console.log(`\n${steps} steps; taken by the back end:${list(taken)}`);
 console.log(`\n${findings.size} findings${list(findings)}`);
 process.exit(findings.size ? 1 : 0);
