@@ -57,7 +57,7 @@ export function look(): Screen {
   const text = words(top);
   const found = [
     ...all(
-      'ion-button, button, a[href], [role=button], [role=radio], input, textarea, select',
+      'ion-button, ion-item[button], button, a[href], [role=button], [role=radio], input, textarea, select',
       top,
     ),
     ...(above ? [] : all('ion-tab-button')),
