@@ -1,4 +1,3 @@
-import { customers } from '../../backend/journeys.ts';
 import { barriers, open } from '../journey.ts';
 import { hidden, type Screen } from './look.ts';
 import { HOUR, isHome, START } from './steps.ts';
@@ -296,9 +295,9 @@ const rightPrice: Rule = ({ deeds, before }) => {
 };
 
 /** After a sign-out nothing of the former customer is sent or shown. */
-const nothingLeft: Rule = ({ former, sent, now }) => {
+const nothingLeft: Rule = ({ former, sent, now, world }) => {
   for (const name of former) {
-    const { documentNumber, firstName, lastName } = customers[name];
+    const { documentNumber, firstName, lastName } = world.journey.customers[name];
     if (now.text.includes(documentNumber) || now.text.includes(`${firstName} ${lastName}`))
       return `${name} is still shown`;
     const one = sent.find((request) =>
@@ -309,11 +308,14 @@ const nothingLeft: Rule = ({ former, sent, now }) => {
   return undefined;
 };
 
+const FAILURE =
+  /oh no|algo (sucedi|sali)|no (pudimos|hemos podido)|(momento|ahora) no podemos|no podemos atender/i;
+
 /** No page tells of a failure when nothing has failed. Cards of the home may: some customers lack data. */
 const noFailure: Rule = (walk) => {
   const { headings, text } = walk.now;
   if (!walk.isCalm || isHome(walk)) return undefined;
-  const words = (/oh no/i.exec(text) ?? FAILED.exec(text))?.[0];
+  const words = (FAILURE.exec(text) ?? FAILED.exec(text))?.[0];
   return words && `"${words}" under "${headings.join(' ')}" after ${walk.offer}`;
 };
 

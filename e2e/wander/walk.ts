@@ -139,6 +139,7 @@ export class Walk {
     this.phone = await Phone.of(this.page, playsIphone);
     context.on('page', (page) => void page.close().catch(() => undefined)); // as when the page opens in another app
     this.page.setDefaultTimeout(5000);
+    this.page.setDefaultNavigationTimeout(30_000);
     this.page.on('pageerror', ({ message }) => this.wrong.push(`uncaught: ${message}`));
     this.page.on('console', (line) => {
       // without refused requests, and without the logs of errors that the app has handled, which the installed
