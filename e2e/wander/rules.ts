@@ -311,10 +311,13 @@ const nothingLeft: Rule = ({ former, sent, now, world }) => {
 const FAILURE =
   /oh no|algo (sucedi|sali)|no (pudimos|hemos podido)|(momento|ahora) no podemos|no podemos atender/i;
 
-/** No page tells of a failure when nothing has failed. Cards of the home may: some customers lack data. */
+/**
+ * No page tells of a failure when nothing has failed. Cards of the home may: some customers lack data. So may the pages
+ * before the sign-in, where customers type wrong codes.
+ */
 const noFailure: Rule = (walk) => {
-  const { headings, text } = walk.now;
-  if (!walk.isCalm || isHome(walk)) return undefined;
+  const { headings, text, path } = walk.now;
+  if (!walk.isCalm || isHome(walk) || path.startsWith('/auth')) return undefined;
   const words = (FAILURE.exec(text) ?? FAILED.exec(text))?.[0];
   return words && `"${words}" under "${headings.join(' ')}" after ${walk.offer}`;
 };
