@@ -76,7 +76,8 @@ const BILL_PAGES = {
 
 /** True when the app has sent the bills with every field that it has received, null too. */
 function isAsSent({ bills }: Customer, invoices: unknown): boolean {
-  const written = (bill: unknown) => JSON.stringify(bill).replaceAll('"', ''); // without quotation marks, because numbers may be texts
+  // numbers may have been written as texts, and empty texts as null
+  const written = (bill: unknown) => JSON.stringify(bill).replace(/"|null/g, '');
   const sent = Object.values(bills).flat().map(written);
   return Array.isArray(invoices) && invoices.every((bill) => sent.includes(written(bill)));
 }

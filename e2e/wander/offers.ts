@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { writeFileSync } from 'node:fs';
 import type { Product } from '../../backend/customer.ts';
 import type { Walk } from './walk.ts';
 
@@ -62,6 +62,5 @@ export function listEnds(file: string): void {
         ...(open.length ? [`  no end yet: ${open.join('; ')}`] : []),
       ];
     });
-  mkdirSync('look', { recursive: true });
   writeFileSync(file, `${text.join('\n')}\n`);
 }

@@ -1,4 +1,4 @@
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { chromium as browsers } from '@playwright/test';
 import config from '../../playwright.config.ts';
@@ -29,6 +29,7 @@ const { values } = parseArgs({
 const isReplay = !!values.seed;
 const tapsBefore = (seed: number | string) => `look/wander-${seed}.json`;
 
+mkdirSync('look', { recursive: true });
 await installChromium();
 process.env['APP'] = localApp();
 if (!isReplay) console.error = () => undefined; // hides the back end's messages about refused requests
