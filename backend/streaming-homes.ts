@@ -19,6 +19,21 @@ export const streamingHome: { without: string[]; also: Widget[] } = {
   ],
 };
 
+/** The same for a home whose plan includes a partner's video. */
+export const videoHome: { without: string[]; also: Widget[] } = {
+  without: ['BiometriaService'],
+  also: [
+    { name: 'DisneyPlusComponent', widgetID: 71, order: 40, status: true },
+    {
+      name: 'BiometriaService',
+      widgetID: 60,
+      order: 60,
+      status: true,
+      elements: [{ elementCode: 'disney', elementState: false, elementName: 'disney' }],
+    },
+  ],
+};
+
 /**
  * Fields of a television service that has the streaming service, with the operator's label for its sessions.
  */

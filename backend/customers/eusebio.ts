@@ -1,5 +1,6 @@
 import type { Customer } from '../customer.ts';
 import { homeService } from '../products.ts';
+import { videoHome } from '../streaming-homes.ts';
 
 const home = homeService('internetAndTv', {
   identifier: '15231001',
@@ -28,17 +29,5 @@ export default {
   products: [{ ...home, ott: [{ ottId: 'MOTT0000002', ottName: 'ZEVOD+' }] }],
   balances: {},
   bills: {},
-  widgets: {
-    without: ['BiometriaService'],
-    also: [
-      { name: 'DisneyPlusComponent', widgetID: 71, order: 40, status: true },
-      {
-        name: 'BiometriaService',
-        widgetID: 60,
-        order: 60,
-        status: true,
-        elements: [{ elementCode: 'disney', elementState: false, elementName: 'disney' }],
-      },
-    ],
-  },
+  widgets: videoHome,
 } satisfies Customer;

@@ -1,5 +1,6 @@
 import type { Customer } from '../customer.ts';
 import { homeService } from '../products.ts';
+import { videoHome } from '../streaming-homes.ts';
 
 const address = {
   owner: '52100001',
@@ -44,17 +45,5 @@ export default {
   balances: {},
   bills: {},
   benefits: { '15210002': 'active' },
-  widgets: {
-    without: ['BiometriaService'],
-    also: [
-      { name: 'DisneyPlusComponent', widgetID: 71, order: 40, status: true },
-      {
-        name: 'BiometriaService',
-        widgetID: 60,
-        order: 60,
-        status: true,
-        elements: [{ elementCode: 'disney', elementState: false, elementName: 'disney' }],
-      },
-    ],
-  },
+  widgets: videoHome,
 } satisfies Customer;

@@ -1,5 +1,6 @@
 import type { Customer } from '../customer.ts';
 import { homeService } from '../products.ts';
+import { videoHome } from '../streaming-homes.ts';
 
 const home = homeService('internetAndTv', {
   identifier: '15200001',
@@ -41,17 +42,5 @@ export default {
   ],
   balances: {},
   bills: {},
-  widgets: {
-    without: ['BiometriaService'],
-    also: [
-      { name: 'DisneyPlusComponent', widgetID: 71, order: 40, status: true },
-      {
-        name: 'BiometriaService',
-        widgetID: 60,
-        order: 60,
-        status: true,
-        elements: [{ elementCode: 'disney', elementState: false, elementName: 'disney' }],
-      },
-    ],
-  },
+  widgets: videoHome,
 } satisfies Customer;
