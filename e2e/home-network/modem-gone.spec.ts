@@ -176,9 +176,14 @@ test('a restart that failed while the customer was elsewhere says so on return, 
   await shows('Tips educativos');
 });
 
-test('a customer without decoders is told so, and can go on', async ({ page, signIn }) => {
-  await signIn('lucia');
-  await page.getByRole('tab', { name: 'Soporte' }).waitFor();
+test('a customer whose decoders cannot be listed is told so, and can go on', async ({
+  page,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).waitFor();
+  await backEnd({ operation: CREATION, status: 400 });
   await openLink(page, 'refresh-decos');
   await expect(page.getByText('En este momento no podemos obtener la lista')).toBeVisible();
   await tapBeside(page);

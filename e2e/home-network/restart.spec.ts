@@ -159,6 +159,23 @@ test('a sheet that a link has opened opens only once', async ({ page, signIn, sh
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
+test('a link to a device that the customer lacks leads home', async ({ page, signIn, shows }) => {
+  await signIn('amparo'); // has a telephone alone
+  for (const key of [
+    'reset-modem',
+    'refresh-decos',
+    'qpr-reiniciorouter-gestionhogar',
+    'reset-factory',
+    'nateo-puertos',
+  ]) {
+    await openLink(page, 'descubre');
+    await shows('Descubre');
+    await openLink(page, key);
+    await shows(/^¡Hola, /);
+    await expect(page).toHaveURL('/intranet/summary');
+  }
+});
+
 test('a link opens its sheet again while its page shows', async ({ page, signIn, shows }) => {
   await signIn('victor');
   await page.getByRole('button', { name: 'Gestión Hogar' }).waitFor();

@@ -1,5 +1,6 @@
 import { Params, Routes } from '@angular/router';
 import { withoutFooter } from '../core/navigation/footer';
+import { ifHas } from './if-has';
 import type { RestartableDevice } from './restart/restarts.service';
 import { unlessSuspended } from './unless-suspended';
 
@@ -27,26 +28,33 @@ const RESTARTS: Readonly<Record<string, RestartableDevice>> = {
   'deeplink/refresh-decos': 'decoders',
 };
 
+const hasModem = ifHas('modem');
+
 const operations = withoutFooter([
-  ...['/deeplink/nateo-puertos', '/deeplink/:param', ''].map((link) => ({
+  {
+    path: 'gestion-hogar/router-decos/deeplink/nateo-puertos',
+    canActivate: [hasModem, unlessSuspended('Router y decos')],
+    loadComponent: devices,
+    data: { opensPorts: true },
+  },
+  ...['/deeplink/:param', ''].map((link) => ({
     path: `gestion-hogar/router-decos${link}`,
     canActivate: [unlessSuspended('Router y decos')],
     loadComponent: devices,
-    data: { opensPorts: link.endsWith('nateo-puertos') },
   })),
   {
     path: 'gestion-hogar/reset-factory',
-    canActivate: [unlessSuspended('reset-factory')],
+    canActivate: [hasModem, unlessSuspended('reset-factory')],
     loadComponent: () => import('./restart/reset-factory.page').then((m) => m.ResetFactoryPage),
   },
   {
     path: 'gestion-hogar/sharing-wifi',
-    canActivate: [unlessSuspended('Redes wifi')],
+    canActivate: [hasModem, unlessSuspended('Redes wifi')],
     loadComponent: () => import('./sharing/sharing-wifi.page').then((m) => m.SharingWifiPage),
   },
   ...['redes-wifi/:device/:status', 'redes-wifi/:param'].map((path) => ({
     path: `gestion-hogar/${path}`,
-    canActivate: [unlessSuspended('Redes wifi')],
+    canActivate: [hasModem, unlessSuspended('Redes wifi')],
     loadComponent: () => import('./wifi/redes-wifi.page').then((m) => m.RedesWifiPage),
   })),
   {
@@ -56,13 +64,13 @@ const operations = withoutFooter([
   },
   ...['dispositivos-wifi', 'dispositivos-wifi/:param'].map((path) => ({
     path: `gestion-hogar/${path}`,
-    canActivate: [unlessSuspended('Dispositivos Wifi')],
+    canActivate: [hasModem, unlessSuspended('Dispositivos Wifi')],
     loadComponent: () =>
       import('./devices/dispositivos-wifi.page').then((m) => m.DispositivosWifiPage),
   })),
   {
     path: 'gestion-hogar/nateo-puertos-inicio',
-    canActivate: [unlessSuspended('nateo-puertos-inicio')],
+    canActivate: [hasModem, unlessSuspended('nateo-puertos-inicio')],
     loadComponent: () =>
       import('./ports/nateo-puertos-inicio.page').then((m) => m.NateoPuertosInicioPage),
   },
@@ -76,6 +84,7 @@ export const inIntranet: Routes = [
   { path: 'gestion-hogar', pathMatch: 'full', data: { tab: null }, loadComponent: start },
   ...Object.entries(RESTARTS).map(([link, restarts]) => ({
     path: `gestion-hogar/${link}`,
+    canActivate: [ifHas(restarts)],
     loadComponent: start,
     data: { restarts },
   })),

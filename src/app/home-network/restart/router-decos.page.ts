@@ -8,7 +8,7 @@ import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { HOME_NETWORK } from '../hand-off';
 import { portWarning } from '../ports/nateo-puerto-modal.component';
-import { scopeOf } from '../start/gestion-menu';
+import { scopeOf } from '../service-scope';
 import { whenLinked } from '../when-linked';
 import { RestartsComponent } from './restarts.component';
 import { RestartableDevice } from './restarts.service';

@@ -14,8 +14,9 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { HOME_NETWORK } from '../hand-off';
 import { RestartsComponent } from '../restart/restarts.component';
 import { RestartableDevice } from '../restart/restarts.service';
+import { scopeOf } from '../service-scope';
 import { whenLinked } from '../when-linked';
-import { getGestionMenuItems, scopeOf, serviceCard } from './gestion-menu';
+import { getGestionMenuItems, serviceCard } from './gestion-menu';
 
 /** "Gestión Hogar": leads to the modem, Wi-Fi and decoders of the selected home. */
 @Component({

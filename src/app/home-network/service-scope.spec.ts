@@ -1,4 +1,4 @@
-import { scopeOf } from './gestion-menu';
+import { scopeOf } from './service-scope';
 
 it.each([
   ['internet and television', ['broadband', 'cableTv'], 'TV_RED'],
