@@ -109,6 +109,11 @@ export class DisneyConfirmationComponent implements OnInit {
   private readonly openQuestions = partnerQuestions();
 
   private readonly onFile = inject(CustomerService).selectedCustomer.current?.email;
+  /** Where the partner has written to. A later visit no longer knows an address that the customer has typed. */
+  private readonly mailbox = computed(() => {
+    const address = this.onFile || this.email();
+    return address ? `al correo <b>${address}</b>` : 'a tu correo';
+  });
   protected readonly isCombo = computed(() => this.offer().title === 'ZEVOD+');
   protected readonly words = computed(() =>
     this.isCombo()
@@ -120,9 +125,7 @@ export class DisneyConfirmationComponent implements OnInit {
         }
       : {
           heading: 'Ahora solo te falta<br />crear tu cuenta',
-          lines: [
-            `Te hemos enviado la opción de crear cuenta al correo <b>${this.onFile || this.email()}</b>`,
-          ],
+          lines: [`Te hemos enviado la opción de crear cuenta ${this.mailbox()}`],
         },
   );
   protected readonly active = computed(() => {
