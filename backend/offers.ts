@@ -387,7 +387,7 @@ const subProducts = (product: Product) =>
     productType: string;
     svaChannels?: { idBillingOffer?: string }[];
   }[];
-const hasService = (product: Product, kind: Service) =>
+export const hasService = (product: Product, kind: Service) =>
   subProducts(product).some(({ productType }) => productType === kind);
 
 /** Equipment for a home: a decoder for one more television, a repeater for the internet. */

@@ -1,4 +1,5 @@
 import type { Customer, Product } from '../customer.ts';
+import { hasService } from '../offers.ts';
 import type { Call, Operations, Reply } from '../operation.ts';
 import { isOverdue } from './debts.ts';
 
@@ -39,21 +40,21 @@ const bonus = (id: string, quantity: string, what: string, duration = '30 días'
   },
 });
 
-/** Bonuses that a line may redeem. Their ids hold the line's number, so that tests can tell them apart. */
-function offers(number: string, billingMethod: unknown): Bonus[] {
-  if (billingMethod === 'prepaid')
+/** Bonuses that a line may redeem. Their ids hold its number, so that tests can tell them apart. */
+function offers(line: Product, number: string): Bonus[] {
+  if (line['productType'] !== MOBILE)
     return [
-      bonus(`${number}-1`, '1 GB', 'para navegar', '7 días'),
-      bonus(`${number}-2`, '60 minutos', 'para llamar', '3 días'),
+      {
+        ...bonus(`${number}-4`, '600 Mbps', 'de velocidad', '6 meses'),
+        responseTrackingCD: null,
+      },
     ];
-  return billingMethod === 'postpaid'
-    ? [bonus(`${number}-3`, '5 GB', 'de datos adicionales')]
-    : [
-        {
-          ...bonus(`${number}-4`, '600 Mbps', 'de velocidad', '6 meses'),
-          responseTrackingCD: null,
-        },
-      ];
+  return isPrepaid(line)
+    ? [
+        bonus(`${number}-1`, '1 GB', 'para navegar', '7 días'),
+        bonus(`${number}-2`, '60 minutos', 'para llamar', '3 días'),
+      ]
+    : [bonus(`${number}-3`, '5 GB', 'de datos adicionales')];
 }
 
 const spin = (number: string): Bonus => {
@@ -90,7 +91,8 @@ export default {
       if (isMobile && isPrepaid(line) !== (billingMethod === 'prepaid')) return code('400');
       if (isRedeemed) return code('1283');
       if (customer.bills[product.identifier]?.some(isOverdue)) return code('1284');
-      return code('0', offers(number, billingMethod));
+      if (!isMobile && !hasService(product, 'broadband')) return code('1282'); // homes get more speed
+      return code('0', offers(line, number));
     },
   },
   'POST campaign-fidelizacion/v3/canjearBono': {
@@ -102,7 +104,7 @@ export default {
       const state = ((customer.bonuses ??= {})[number] ??= {});
       const offered = isGame
         ? state.hasSpin && [spin(number)]
-        : !state.isRedeemed && offers(number, body['billingMethod']);
+        : !state.isRedeemed && offers(findLine(customer, number)![0], number);
       const isOffered = (one: Bonus) =>
         one.id === body['bonoId'] &&
         one.description === body['description'] &&

@@ -3,15 +3,11 @@ import { isBundleProduct, isPrepaidProduct } from '../core/products/product-type
 
 export const BONUSES = '/intranet/summary/benefits';
 
-/** Kind of billing for the bonuses of one line of the bundle, told by its name. */
+/** Kind of billing for the bonuses of a part of the bundle, told by its name. A home without internet is "prepaid". */
 export function bundledBilling(productName: string): 'postpaid' | 'hogar' | 'prepaid' {
   if (productName.includes('Postpago')) return 'postpaid';
   return ['Trio', 'Internet'].some((word) => productName.includes(word)) ? 'hogar' : 'prepaid';
 }
-
-/** Page with the bonuses of one line of the bundle. */
-export const bonusPage = (productName: string) =>
-  BONUSES + (bundledBilling(productName) === 'prepaid' ? '/prepago' : '');
 
 /** Page with the bonuses of a product; null for one without a number. */
 export function wayToBonuses(

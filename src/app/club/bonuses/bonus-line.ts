@@ -35,9 +35,17 @@ export function bonusLine(
   return identifier ? { publicId: identifier, billingMethod, productType } : null;
 }
 
-/** True for lines with the prepaid page, which has no terms and no check for orders. */
-export const isPrepaidLine = (product: SelectedProduct, { billingMethod }: BonusLine) =>
-  isBundleProduct(product) ? billingMethod === 'prepaid' : isPrepaidProduct(product);
+/**
+ * True for lines with the prepaid page, which has no terms and no check for orders. The home of a bundle has a bill,
+ * whatever its kind of billing is called.
+ */
+export const isPrepaidLine = (
+  product: SelectedProduct,
+  { publicId, billingMethod }: BonusLine,
+): boolean =>
+  isBundleProduct(product)
+    ? billingMethod === 'prepaid' && publicId !== product.productInfo?.[0]?.identifier
+    : isPrepaidProduct(product);
 
 function ownBilling(product: SelectedProduct): string {
   if (isMobileProduct(product)) return 'postpaid';

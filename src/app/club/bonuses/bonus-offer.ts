@@ -30,7 +30,7 @@ const eligibilityRequest = (line: BonusLine, { valorDeuda }: SelectedProduct) =>
 
 type CodeResults = Readonly<Record<string, BonusResultName>>;
 
-/** Reasons why a line with a bill gets no bonus. The home of a bundle without internet has the page of prepaid lines. */
+/** Reasons why a line gets no bonus. */
 export const REASONS = {
   '1280': 'stp/none',
   '1281': 'stp/top-speed',

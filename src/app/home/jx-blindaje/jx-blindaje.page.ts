@@ -2,7 +2,7 @@ import { afterNextRender, Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonItem } from '@ionic/angular/ion-item';
 import { links } from '../../../environments/links';
-import { bonusPage } from '../../club/way-to-bonuses';
+import { BONUSES } from '../../club/way-to-bonuses';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
 import { CustomerService } from '../../core/customer/customer.service';
@@ -56,9 +56,9 @@ export class JxBlindajePage {
   /** Opens the gift for a mobile line; without `line`, for the services at home. */
   protected async choose(line?: ContractedProduct): Promise<void> {
     await this.report('Beneficio Zelkoran JX', 'click', line ? 'regalo móvil' : 'regalo hogar');
-    const { productName, identifier } = line ?? bundlePart(this.bundle)!;
-    await this.router.navigate([bonusPage(productName)], {
-      queryParams: { mobile: identifier },
+    const { identifier: mobile } = line ?? bundlePart(this.bundle)!;
+    await this.router.navigate([BONUSES], {
+      queryParams: { mobile },
       replaceUrl: true,
     });
   }
