@@ -1,4 +1,4 @@
-import type { Customer } from '../customer.ts';
+import type { Customer, Product } from '../customer.ts';
 import type { Call, Operations, Reply } from '../operation.ts';
 import { linesOf } from './codes.ts';
 import { isOverdue } from './debts.ts';
@@ -29,6 +29,16 @@ const lineOf = (body: Call['body']) => String(body['mobileNumber']);
 const takesPart = (customer: Customer, number: unknown) =>
   number === '9999999999' || linesOf(customer).some(({ identifier }) => identifier === number);
 
+const bundled = (product: Product) => product['phonesList'] as Product[] | undefined;
+
+/** Bills of the product with this line. The highest number stands for a bundle without lines. */
+function billsOf({ products, bills }: Customer, number: unknown) {
+  const has = (product: Product) =>
+    [product, ...(bundled(product) ?? [])].some(({ identifier }) => identifier === number);
+  const product = products.find(has) ?? products.find((one) => bundled(one)?.length === 0);
+  return bills[product?.identifier ?? ''] ?? [];
+}
+
 /** Operations for a partner's free video: whether the line may have it, the terms, and the confirmation. */
 export default {
   'POST amazonprime/v1/paso1': {
@@ -39,7 +49,7 @@ export default {
       if (!takesPart(customer, body['mobileNumber'])) return says('NOT_APPLY_TO_THE_CAMPAIGN');
       if (customer.partnerVideo?.[lineOf(body)] === 'active')
         return says('ALREADY_AMAZON_ACTIVATED', promo);
-      if (Object.values(customer.bills).flat().some(isOverdue)) return says('PENDING_INVOICES');
+      if (billsOf(customer, body['mobileNumber']).some(isOverdue)) return says('PENDING_INVOICES');
       return says('APPLY_TO_THE_CAMPAIGN', promo);
     },
   },
