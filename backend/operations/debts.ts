@@ -9,8 +9,13 @@ export const isOverdue = ({ expiration }: Bill) => expiration === 1;
 const amountOf = (bills: readonly Bill[]) =>
   bills.reduce((sum, bill) => sum + Number(bill['taxTotal']), 0);
 
+/** Product with this code. The code of a bundle's line finds the bundle, which has the line's bills. */
 const productWith = ({ products }: Customer, field: string, code: unknown): Product | undefined =>
-  products.find((one) => code && one[field] === code);
+  products.find((product) =>
+    [product, ...((product['phonesList'] ?? []) as Product[])].some(
+      (one) => code && one[field] === code,
+    ),
+  );
 
 /**
  * Reply with the debts of a product, in the form of the older back offices. The checks before a sale look for
