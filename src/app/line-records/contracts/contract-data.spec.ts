@@ -51,7 +51,10 @@ it('the contract of a bundle has its lines at the end', () => {
   });
 });
 
-it('the contract of a mobile line says what its plan allows', () => {
+it.each([
+  ['a mobile line', { mobile: listed('7') }],
+  ['a line of a bundle', { jx: [{ phonesList: listed('7') }] }],
+])('the contract of %s says what its plan allows', (_, products) => {
   const plan = {
     relatedParty: [{ nationalIdType: 'CE' }],
     characteristic: [{}, { value: { dataQuota: [{ dataAllowance: 30 }] } }],
@@ -59,7 +62,7 @@ it('the contract of a mobile line says what its plan allows', () => {
       { product: { name: 'Plan', characteristic: [{ name: 'VoiceCreditLimit', value: '1' }] } },
     ],
   };
-  expect(data({ mobile: listed('7') }, plan)).toMatchObject({
+  expect(data(products, plan)).toMatchObject({
     country: 'Extranjera',
     voiceCreditLimit: '1',
     sMSCreditLimit: undefined,

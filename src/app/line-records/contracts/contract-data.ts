@@ -76,7 +76,13 @@ export function formattedDataProductInventory(
   const entry = inventory.find((held) => publicId && held.publicId === publicId);
   const isIn = (list: ContractedProduct[] = []) =>
     list.some(({ values }) => values?.publicId === publicId);
-  const [isMobile, isJx, isHogar] = [products?.mobile, products?.jx, products?.hogar].map(isIn);
+  // after a sign-in by number the product can be one line of a bundle
+  const isBundled = !!products?.jx?.some(({ phonesList }) => isIn(phonesList));
+  const [isMobile, isJx, isHogar] = [
+    isBundled || isIn(products?.mobile),
+    isIn(products?.jx),
+    isIn(products?.hogar),
+  ];
   if (!entry || !(isMobile || isJx || isHogar))
     throw new Error('The inventory lacks the product of this contract.');
   const { relatedParty: [holder] = [], place, name = '', productPrice } = entry;
