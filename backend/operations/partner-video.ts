@@ -2,12 +2,13 @@ import type { Customer, Product } from '../customer.ts';
 import type { Call, Operations, Reply } from '../operation.ts';
 import { linesOf } from './codes.ts';
 import { isOverdue } from './debts.ts';
+import { documentTypeOf } from './identity.ts';
 
 const byDocument = ({ body, journey }: Omit<Call, 'customer'>): Customer | undefined =>
   Object.values(journey.customers).find(
-    ({ documentNumber, documentType }) =>
-      documentNumber === body['documentNumber'] &&
-      (documentType === 'CE' ? 'CEX' : documentType) === body['documentType'],
+    (customer) =>
+      customer.documentNumber === body['documentNumber'] &&
+      documentTypeOf(customer) === body['documentType'],
   );
 
 const promo = {

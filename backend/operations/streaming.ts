@@ -2,6 +2,7 @@ import type { Customer, StreamingAccount } from '../customer.ts';
 import { HUB, listenerToken } from '../hub.ts';
 import type { Call, Operations, Reply } from '../operation.ts';
 import { refusal } from '../operation.ts';
+import { documentTypeOf } from './identity.ts';
 
 const accounts = 'api-ne-portalpublico-managementgdazentaps-oc/v2/';
 
@@ -10,7 +11,7 @@ const accounts = 'api-ne-portalpublico-managementgdazentaps-oc/v2/';
  * customer's.
  */
 function lineOf(customer: Customer, alias: unknown): string | undefined {
-  const start = `${customer.documentType}-${customer.documentNumber}-`;
+  const start = `${documentTypeOf(customer)}-${customer.documentNumber}-`;
   const line = String(alias).startsWith(start) ? String(alias).slice(start.length) : '';
   return customer.products.some(({ subProducts }) =>
     (subProducts as { publicId: string }[]).some(({ publicId }) => publicId === line),
@@ -33,7 +34,7 @@ const INFO: Readonly<Record<string, (call: Call) => Reply>> = {
     if (query.get('document') !== customer.documentNumber || !line)
       return refusal(400, '400', 'not a line of this customer');
     if (!account?.isRecorded) return none;
-    const alias = `${customer.documentType}-${customer.documentNumber}-${line}`;
+    const alias = `${documentTypeOf(customer)}-${customer.documentNumber}-${line}`;
     const known = {
       aditionalInfo12: customer.documentNumber,
       aditionalInfo14: line,
@@ -136,10 +137,9 @@ export default {
   'GET api-ne-customer-transactionnotification-oc/v1/notificationParameters': {
     headers: 'convergent',
     answer: ({ query, customer }) => {
-      const { documentType, documentNumber, products } = customer;
-      const owner = `-${documentType}-${documentNumber}`;
+      const owner = `-${documentTypeOf(customer)}-${customer.documentNumber}`;
       const line = (query.get('userId') ?? '').replace(owner, '');
-      return products.some(({ identifier }) => identifier === line)
+      return customer.products.some(({ identifier }) => identifier === line)
         ? { body: { connectionUrl: HUB, accessToken: listenerToken(customer, line) } }
         : refusal(404, '404', 'not a line of this customer');
     },
