@@ -17,7 +17,7 @@ const home = homeService('internetAndTv', {
 });
 
 export default {
-  shows: "a home whose plan includes two partners' videos, and no e-mail address",
+  shows: "a home whose plan includes a partner's video, and no e-mail address",
   documentType: 'DNI',
   documentNumber: '52310001',
   password: '123456',
@@ -26,7 +26,7 @@ export default {
   email: '',
   phone: '952310011',
   status: 'active',
-  products: [{ ...home, ott: [{ ottId: 'MOTT0000002', ottName: 'ZEVOD+' }] }],
+  products: [{ ...home, ott: [{ ottId: 'MOTT0000001', ottName: 'Star+' }] }],
   balances: {},
   bills: {},
   widgets: videoHome,

@@ -90,7 +90,7 @@ test('a home activates its video, from the banner to the page of the partner', a
 test('a customer without an e-mail address types one', async ({ page, shows, signIn }) => {
   await signIn('eusebio');
   await shows(HOME);
-  await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();
+  await page.getByRole('button', { name: 'Activa Star+ aquí' }).click();
   await shows('Sin costo adicional');
   await accepts(page).check();
   await expect(wants(page)).toBeDisabled();
@@ -100,7 +100,14 @@ test('a customer without an e-mail address types one', async ({ page, shows, sig
   await expect(page.getByText('eusebio@example.com')).toBeVisible();
   await code(page).fill('1234');
   await goesOn(page).click();
-  await shows('Solo falta un paso');
+  await shows(/Ahora solo te falta/);
+  await expect(page.getByText('al correo eusebio@example.com')).toBeVisible();
+
+  // a later visit does not know the address
+  await pressBack(page);
+  await shows(HOME);
+  await open(page, OFFER);
+  await expect(page.getByText('la opción de crear cuenta a tu correo')).toBeVisible();
 });
 
 test('each home has the offer of its own plan, and its own way to the partner', async ({
