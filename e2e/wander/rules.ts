@@ -308,8 +308,9 @@ const nothingLeft: Rule = ({ former, sent, now, world }) => {
   return undefined;
 };
 
+/** Words that tell of a failure. The identity cannot be checked, because the simulated phone has no face scan. */
 const FAILURE =
-  /oh no|algo (sucedi|sali)|no (pudimos|hemos podido)|(momento|ahora) no podemos|no podemos atender/i;
+  /oh no|algo (sucedi|sali)|no (pudimos(?! verificar tu id)|hemos podido)|(momento|ahora) no podemos|no podemos atender/i;
 
 /**
  * No page tells of a failure when nothing has failed. Cards of the home may: some customers lack data. So may the pages
