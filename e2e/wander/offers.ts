@@ -40,7 +40,7 @@ export function kindOf(product?: Product): string {
 export function noteOffers({ offer, kind, now }: Walk): void {
   if (now.isEnd && offer) {
     const { ends } = offerNamed(offer);
-    const end = now.headings.join(' / ');
+    const end = [...new Set(now.headings)].join(' / ') || nameOf(now.path, 'web page');
     ends.set(end, (ends.get(end) ?? new Set()).add(kind));
   } else for (const { words } of now.targets) offerNamed(nameOf(now.path, words)).seen.add(kind);
 }

@@ -399,7 +399,12 @@ const beginErrand: Step = (walk) => {
   const errand = walk.one([next, own, all].find((list) => list.length && walk.random(4)) ?? all);
   const { taps, operation } = errand;
   walk.errands.add(errand);
-  Object.assign(walk, { errand: taps, done: 0, isLost: false });
+  Object.assign(walk, {
+    errand: taps,
+    done: 0,
+    isLost: false,
+    offer: taps.slice(0, 2).join(' > '),
+  });
   if (walk.isCalm) return Promise.resolve(undefined);
   if (!walk.random(5)) return comeBetween(walk);
   return Promise.resolve(operation && !walk.random(3) ? fail(walk, [operation]) : undefined);
