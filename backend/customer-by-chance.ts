@@ -1,3 +1,4 @@
+import { Chance } from './chance.ts';
 import type { Balances, Customer, Product } from './customer.ts';
 import { inDays } from './days.ts';
 import { takeOrder } from './orders.ts';
@@ -32,23 +33,6 @@ const NETWORKS = {
   HFC: { accessNetworkTechnology: 'HFC', speeds: [60, 200] },
   ADSL: { accessNetworkTechnology: 'dsl', speeds: [8] },
 } as const;
-
-/** Random numbers that are the same for the same seed, by the method "mulberry32". */
-class Chance {
-  private state: number;
-  constructor(seed: number) {
-    this.state = seed;
-  }
-  below = (count: number): number => {
-    this.state = (this.state + 0x6d2b79f5) | 0;
-    let t = Math.imul(this.state ^ (this.state >>> 15), 1 | this.state);
-    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
-    return ((t ^ (t >>> 14)) >>> 0) % count;
-  };
-  /** One of these. What is listed twice comes twice as often. */
-  pick = <T>(...choices: readonly T[]): T => choices[this.below(choices.length)];
-  oneIn = (cases: number): boolean => !this.below(cases);
-}
 
 export function customerByChance(number: number): Customer {
   const chance = new Chance(number);

@@ -1,5 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser, Page, Request } from '@playwright/test';
+import { Chance } from '../../backend/chance.ts';
 import type { Customer } from '../../backend/customer.ts';
 import { customerNamed, customers } from '../../backend/journeys.ts';
 import { productOf } from '../../backend/offers.ts';
@@ -83,7 +84,7 @@ export class Walk {
 
   readonly browser: Browser;
   who: string;
-  private state: number;
+  private readonly chance: Chance;
   /** Called after each step. */
   private readonly tell?: (walk: Walk, words: string) => void;
 
@@ -93,19 +94,14 @@ export class Walk {
     this.world.journey.customers[who] ??= customerNamed(who);
     this.tappedBefore = [...taps];
     this.tapped = new Map(taps);
-    this.state = seed;
+    this.chance = new Chance(seed);
     this.tell = tell;
   }
 
   /** Random whole number below n. */
-  random = (n: number): number => {
-    this.state = (this.state + 0x6d2b79f5) | 0;
-    let t = Math.imul(this.state ^ (this.state >>> 15), 1 | this.state);
-    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
-    return ((t ^ (t >>> 14)) >>> 0) % n;
-  };
+  random = (n: number): number => this.chance.below(n);
 
-  one = <T>(list: readonly T[]): T => list[this.random(list.length)];
+  one = <T>(list: readonly T[]): T => this.chance.pick(...list);
 
   get customer(): Customer {
     return this.world.journey.customers[this.who];
