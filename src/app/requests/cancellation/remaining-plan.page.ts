@@ -45,7 +45,10 @@ const TYPES = '/extranet/assistance-request-main/assistance-request-select-type-
         <h1 class="mz-display">{{ title() }}</h1>
         @if (part() === 'mobile') {
           @if (lines.length > 1) {
-            <p class="mz-lead">Las dos líneas móviles de tu Zelkoran Total pasarán al plan:</p>
+            <p class="mz-lead">
+              Las {{ lines.length === 2 ? 'dos ' : '' }}líneas móviles de tu Zelkoran Total pasarán
+              al plan:
+            </p>
           }
           <ul class="mz-card mz-list">
             @for (line of lines; track line.identifier) {
