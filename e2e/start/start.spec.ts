@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, sleep, test } from '../journey.ts';
+import { expect, sleep, tap, test } from '../journey.ts';
 
 const seenTutorial = (page: Page) =>
   page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
@@ -109,6 +109,7 @@ test('a customer at home may put the update off until the next start', async ({
   shows,
   signIn,
   backEnd,
+  requests,
 }) => {
   await signIn('jose');
   await shows('¡Hola, José!');
@@ -116,12 +117,14 @@ test('a customer at home may put the update off until the next start', async ({
     operation: 'settingsapp',
     change: { androidappversion: '1.11.0', iosappversion: '1.11.0' },
   });
-  for (let start = 0; start < 2; start++) {
-    await page.goto('/');
+  for (const start of [() => page.goto('/'), () => tap(page, 'Actualizar')]) {
+    requests.length = 0;
+    await start();
     await shows('Hay una nueva versión de Mi Zelkoran');
     await page.getByRole('button', { name: 'ACTUALIZAR DESPUÉS' }).click();
     await shows('¡Hola, José!');
   }
+  expect(requests).toContain('GET products'); // "Actualizar" asks for them
 });
 
 test('a start asks for its settings and its products under one id', async ({

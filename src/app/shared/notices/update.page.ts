@@ -3,10 +3,8 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { finalize } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ContentService } from '../../core/content.service';
-import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
-import { knowsProducts } from '../../core/products/has-product';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { GetVersionToolsService } from '../../core/start-up/get-version-tools.service';
 import { putOffUpdate, storeOfUpdate } from '../../core/start-up/noted-settings';
@@ -50,7 +48,6 @@ export class UpdatePage {
     return [title, subtitle].filter(Boolean).join('<br />');
   });
   protected readonly mayWait = inject(GetVersionToolsService).validateUpdate();
-  private readonly goHome = goHome();
 
   constructor() {
     const spinner = inject(ExternalSpinnerService);
@@ -72,11 +69,11 @@ export class UpdatePage {
     this.links.open(storeOfUpdate(this.storage));
   }
 
+  /** Goes on with the start: it still has to load the products, and to tell of a payment that got no answer. */
   protected later(): void {
     this.report('Mensaje Actualizar', 'click', 'Actualizar después');
     putOffUpdate(this.storage);
-    if (!knowsProducts(this.storage)) this.startUp.open();
-    else void this.goHome();
+    this.startUp.open();
   }
 
   private report(category: string, action: string, label: string): void {
