@@ -106,6 +106,7 @@ test('a bundle without a mobile line can give up its internet, too', async ({
   await shows('¡Hola, Clara!');
   await dropInternet(page, shows);
   await shows('Tu nuevo plan hogar');
+  await expect(page.getByText('S/ 74.95')).toBeVisible();
   await tap(page, 'Continuar');
   await shows('¿Cuál es el motivo de tu baja?'); // there are no lines to get a plan
   await follow(page, [

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
@@ -32,7 +33,7 @@ export const FIXED_PLANS: Readonly<
     } @else if (reply()?.offer; as offer) {
       <section class="mz-card">
         <h2>{{ offer.productName }}</h2>
-        @if (type() === 'plan-mobile' || type() === 'plan-hogar') {
+        @if (hasPrice() && offer.productPriceWithTax) {
           <p class="mz-amount" data-size="large">{{ offer.productPriceWithTax | soles }}</p>
           @if (renewalDay(); as day) {
             <p>
@@ -125,5 +126,9 @@ export class RemainingPlanComponent {
 
   protected readonly folder = FOLDER;
   protected readonly fixed = computed(() => FIXED_PLANS[this.type()]);
+  /** False for a home that keeps television alone: its card has no price. */
+  protected readonly hasPrice = computed(
+    () => this.type() !== 'plan-hogar-mono' || isBundleProduct(this.product()),
+  );
   protected readonly renewalDay = computed(() => this.product()?.values?.cycleBilling);
 }

@@ -48,7 +48,7 @@ export class RemainingPlanService {
       switchMap((request) =>
         this.externalService.offerPartialDetail(request).pipe(
           map(({ body }) => {
-            // the card of a single service shows no price, so the price may be missing
+            // the catalogue may know no price for a single service
             if (!body?.offer || !(request.plan === 'MONO' || hasPrice(body.offer)))
               throw new Error('No plan stays, or nobody knows its price.');
             return body;
