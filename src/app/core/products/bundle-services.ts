@@ -4,7 +4,7 @@ import { ProductTypes as P } from './product-types';
 /** The home services of a bundle, under the back end's names, and its mobile lines. */
 export type BundledService = 'broadband' | 'cableTv' | 'landline' | 'mobile';
 
-/** Services of a bundle's home, by its kind. */
+/** Home services of a bundle's members, by their kind. */
 const SERVICES: Readonly<Partial<Record<number, readonly string[]>>> = {
   [P.TRIO_JX]: ['broadband', 'cableTv', 'landline'],
   [P.DUO_TV_FIJO_JX]: ['cableTv', 'landline'],
@@ -18,15 +18,17 @@ const SERVICES: Readonly<Partial<Record<number, readonly string[]>>> = {
 /** True when the bundle has this service. A bundle whose home services are not known counts as having all of them. */
 export function bundleHas(
   {
-    productInfo,
-    subProducts,
-    phonesList,
+    productInfo = [],
+    subProducts = [],
+    phonesList = [],
   }: Pick<ContractedProduct, 'productInfo' | 'subProducts' | 'phonesList'>,
   service: BundledService,
 ): boolean {
-  if (service === 'mobile') return !!phonesList?.length;
-  // the list of services may lack some, so the kind of the home counts first
-  const known =
-    SERVICES[productInfo?.[0]?.productID ?? 0] ?? subProducts?.map((one) => one.productType);
-  return !known?.length || known.includes(service);
+  if (service === 'mobile') return phonesList.length > 0;
+  // a home can have several members, and the list of services may lack some: a service counts when either names it
+  const known = [
+    ...productInfo.flatMap(({ productID }) => SERVICES[productID] ?? []),
+    ...subProducts.map(({ productType }) => productType).filter((type) => type !== 'mobile'),
+  ];
+  return !known.length || known.includes(service);
 }
