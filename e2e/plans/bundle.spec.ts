@@ -100,6 +100,32 @@ test('a campaign asks which of two lines stays, too', async ({ page, shows, sign
   expect([leaves, stays]).toEqual(['Ilimitado 29.90', home]);
 });
 
+test('a bundle with five lines is told of all that leave it', async ({ page, shows, signIn }) => {
+  await signIn('benilda');
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Mejorar mi velocidad de internet' }).click();
+  await button(page, '¡Lo quiero!').click();
+  await shows('Tus líneas móviles');
+  await button(page, '961 900 012').click();
+  await button(page, 'Continuar').click();
+  await shows('Ilimitado 29.90');
+  const told = await inView(page).getByText('961 900 012').innerText();
+  await button(page, 'Continuar').click();
+  await page.getByLabel('Número celular').fill('955111222');
+  await page.getByRole('checkbox').check();
+  const event = page.waitForRequest(/\/events$/);
+  await button(page, 'Contratar').click();
+  await shows('¡Solicitud exitosa!');
+  const { commercialOperation } = (await event).postDataJSON() as {
+    commercialOperation: { product: { publicId: string }; productOfferings: { name: string }[] }[];
+  };
+  const leaving = commercialOperation
+    .filter(({ productOfferings }) => productOfferings[0].name === 'Ilimitado 29.90')
+    .map(({ product }) => product.publicId);
+  expect(leaving).toHaveLength(4);
+  expect(told.replace(/\s/g, '').split(',')).toEqual(leaving);
+});
+
 test('after going back the customer can pick the other line', async ({ page, shows, signIn }) => {
   await signIn('dalia');
   await toOffers(page, shows);

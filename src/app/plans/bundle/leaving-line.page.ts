@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -12,40 +12,43 @@ import { offeringsOf } from '../../orders/catalogue/offering';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { campaignFilter } from '../home/campaigns';
 import { RemainingPlanComponent } from '../parts/remaining-plan.component';
 import { RemainingPlanService } from '../parts/remaining-plan.service';
 import { BundleEvents } from './bundle-events.service';
+import { lineNames, orderedTogether } from './line-groups';
 
 /** Shows the plan that a mobile line gets when it leaves the bundle. Without this plan nothing can be ordered. */
 @Component({
   selector: 'app-leaving-line-page',
-  imports: [
-    CellphonePipe,
-    HeaderComponent,
-    IonButton,
-    IonContent,
-    IonFooter,
-    RemainingPlanComponent,
-  ],
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter, RemainingPlanComponent],
   template: `
     <app-header title="Cambiar mi plan" [backTo]="chooser" />
     <ion-content>
       <main class="mz-page" tabindex="0">
         <h2 class="mz-display">Tus líneas móviles</h2>
-        <p class="mz-lead">Tu segunda línea móvil pasará al plan:</p>
+        <p class="mz-lead">
+          {{
+            lines().length > 1
+              ? 'Estas líneas móviles pasarán al plan:'
+              : 'Tu segunda línea móvil pasará al plan:'
+          }}
+        </p>
         <p class="mz-card mz-row">
           <img class="mz-icon" data-size="tile" src="assets/icon/svg/ico cel 100.svg" alt="" />
-          <b>{{ phoneNumber() | cellphone }}</b>
+          <b>{{ lineNames(lines()) }}</b>
         </p>
         <app-remaining-plan type="plan-mobile" [reply]="plan()" />
         <p class="mz-notice" data-tone="soon">
           <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
           <span>
-            <!-- in QOST the customer has chosen the line that leaves, elsewhere the line that stays -->
-            {{ isQost ? 'La línea elegida' : 'Esta línea' }} se convertirá en un postpago
-            independiente y tendrá su propio plan y recibo
+            @if (lines().length > 1) {
+              Estas líneas se convertirán en postpagos independientes y tendrán sus propios recibos
+            } @else {
+              <!-- in QOST the customer has chosen the line that leaves, elsewhere the line that stays -->
+              {{ isQost ? 'La línea elegida' : 'Esta línea' }} se convertirá en un postpago
+              independiente y tendrá su propio plan y recibo
+            }
           </span>
         </p>
       </main>
@@ -72,8 +75,15 @@ export class LeavingLinePage {
   private readonly offer = this.chosenOffers.selectedOfferUpselling.current;
 
   protected readonly chooser = `${MainRoutes.store}/store-upselling-line-chooser-jx`;
-  protected readonly isQost =
-    inject(ProductService).selectedProduct.current?.originSystem === OriginSystems.QOST;
+  private readonly product = inject(ProductService).selectedProduct.current;
+  protected readonly isQost = this.product?.originSystem === OriginSystems.QOST;
+  /** Lines that leave: the one in the address, and those that leave with it. */
+  protected readonly lines = computed(() => {
+    const named = { identifier: this.phoneNumber() };
+    const groups = orderedTogether(this.product?.phonesList ?? []);
+    return groups.find(([line]) => line.identifier === named.identifier) ?? [named];
+  });
+  protected readonly lineNames = lineNames;
   protected readonly plan = signal<PartialDetailReply | null>(null);
 
   constructor() {

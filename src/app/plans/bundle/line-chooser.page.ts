@@ -9,16 +9,16 @@ import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { currentPlan } from '../home/list/current-plan';
 import { inMbps } from '../home/offer-texts';
 import { BundleEvents } from './bundle-events.service';
+import { lineNames, orderedTogether } from './line-groups';
 
 /** Lets the customer choose between two mobile lines: the new plan of a bundle has room for one. */
 @Component({
   selector: 'app-line-chooser-page',
-  imports: [CellphonePipe, HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
   template: `
     <app-header title="Cambiar mi plan" [below]="home" reported />
     <ion-content>
@@ -47,25 +47,25 @@ import { BundleEvents } from './bundle-events.service';
             Para cambiar de plan, elige qué línea móvil dejará de formar parte de tu plan Zelkoran
             Total.
           } @else {
-            Tu Zelkoran Total tiene 2 líneas móviles asociadas, podras cambiar de plan asociando
-            solo 1 de ellas.
+            Tu Zelkoran Total tiene {{ lines.length }} líneas móviles asociadas, podras cambiar de
+            plan asociando solo {{ lines.length > 2 ? 'algunas' : '1' }} de ellas.
           }
         </p>
         <div class="mz-section"><h2>Recibos a pagar</h2></div>
         <div class="mz-card mz-list" role="group" aria-label="Tus líneas móviles">
-          @for (line of lines; track line.identifier) {
+          @for (group of groups; track $index) {
             <button
               class="mz-row"
               [attr.aria-pressed]="picked() === $index"
               (click)="picked.set($index)"
             >
               <img class="mz-icon" data-size="tile" src="assets/icon/svg/ico cel 100.svg" alt="" />
-              <b>{{ line.identifier | cellphone }}</b>
+              <b>{{ lineNames(group) }}</b>
               <i class="mz-mark"></i>
             </button>
           }
         </div>
-        @if (isQost) {
+        @if (isQost && lines.length === 2) {
           <p class="mz-notice" data-tone="soon">
             <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
             <span>
@@ -122,8 +122,10 @@ export class LineChooserPage {
   protected readonly speed = inMbps(this.current?.broadBand.downLoadSpeed);
   protected readonly home = MainRoutes.home;
   protected readonly isQost = this.product?.originSystem === OriginSystems.QOST;
-  protected readonly lines = (this.product?.phonesList ?? []).slice(0, 2);
-  /** Index of the chosen line. */
+  protected readonly lines = this.product?.phonesList ?? [];
+  protected readonly groups = orderedTogether(this.lines);
+  protected readonly lineNames = lineNames;
+  /** Index of the chosen group. */
   protected readonly picked = signal<number | null>(null);
 
   constructor() {
@@ -146,7 +148,7 @@ export class LineChooserPage {
       leavingOffering: undefined, // the next page finds out which plan that line gets
     });
     const page = 'store-upselling-plan-description-jx';
-    await this.router.navigate([MainRoutes.store, page, this.lines[leaves].identifier], {
+    await this.router.navigate([MainRoutes.store, page, this.groups[leaves][0].identifier], {
       queryParams: { filter: this.filter() },
     });
   }
