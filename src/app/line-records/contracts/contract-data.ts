@@ -138,8 +138,8 @@ function findServices(
         name: productPrice?.[0]?.name ?? name,
         price: priceOf(productPrice?.[0]),
       })),
-    ...lines.map(({ values, totalPriceWithTax }) => ({
-      name: values?.name ?? '',
+    ...lines.map(({ values, productName, totalPriceWithTax }) => ({
+      name: values?.name || productName,
       price: values?.productPrice ?? totalPriceWithTax ?? '',
     })),
   ];
