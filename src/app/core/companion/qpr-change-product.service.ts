@@ -10,7 +10,7 @@ import { replacePages } from '../navigation/replace-pages';
 import { HeaderScrollService } from '../products/header-scroll.service';
 import { ContractedProduct } from '../products/product-records';
 import { isSuspended } from '../products/product-types';
-import { ProductService } from '../products/product.service';
+import { productKey, ProductService } from '../products/product.service';
 import { SessionEvents } from '../session/session-events';
 import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StorageService } from '../storage/storage.service';
@@ -54,7 +54,7 @@ export class QprChangeProductService {
     this.spinner.showExternalSpinner$();
     await this.goHome();
     const loaded$ = this.productService.selectedProduct.pipe(
-      filter((now) => now?.identifier === product.identifier && !!now.widgets),
+      filter((now) => !!now?.widgets && productKey(now) === productKey(product)),
       map(() => true),
       timeout({ first: PATIENCE, with: () => of(false) }),
       takeUntil(this.ended$),

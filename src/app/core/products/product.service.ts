@@ -159,7 +159,8 @@ export class ProductService {
       if (!aside && product) this.storage.setJsonData(ASIDE, product);
       return;
     }
-    if (aside && aside.identifier !== this.selected.current?.identifier)
+    const selected = this.selected.current;
+    if (aside && (!selected || productKey(aside) !== productKey(selected)))
       this.setDataSelectedProduct(aside);
     this.storage.removeData(ASIDE);
   }

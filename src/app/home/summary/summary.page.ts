@@ -203,7 +203,8 @@ export class SummaryPage {
   /** Loads the widget list of a product and rebuilds the page for it. */
   private onChangeProduct(product: Product): Observable<unknown> {
     const start = performance.now();
-    if (product.identifier !== this.productService.selectedProduct.current?.identifier) {
+    const selected = this.productService.selectedProduct.current;
+    if (!selected || productKey(product) !== productKey(selected)) {
       this.analytics.pageView();
       this.productService.clearInfoServices();
       // selected at once: a tap that follows is about this product, even before its cards have come
