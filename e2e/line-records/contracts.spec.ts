@@ -41,15 +41,21 @@ test('a stored contract can be read and downloaded @iphone', async ({
   expect(requests.filter((request) => request === 'POST searchDocuments')).toHaveLength(3);
 });
 
-test('a contract shows although the back end sends null in place of the orders', async ({
+test('a contract shows although the back end sends null for orders, owner and plan', async ({
   page,
   shows,
   signIn,
+  backEnd,
 }) => {
+  const entry = { publicId: '954545454', name: null, relatedParty: null };
+  const change = { piJsonResp: JSON.stringify([entry]) };
+  await backEnd({ operation: 'productInventoryInfo', change });
   await signIn('norma');
   await shows('¡Hola, Norma!');
   await open(page, LINK);
   await shows('Visualizar y/o descarga');
+  await tap(page, 'Ver Contrato de servicio');
+  await expect(page.locator('app-pdf-viewer')).toContainText(/954\s545\s454/);
 });
 
 test('when a document does not load, the others can still be opened', async ({

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { defer, forkJoin, Observable, switchMap } from 'rxjs';
+import { defer, forkJoin, map, Observable, switchMap } from 'rxjs';
+import { recordReply } from '../../core/api/record-reply';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalService } from '../../orders/external.service';
@@ -25,8 +26,12 @@ export class ServiceContractService {
         this.customerService.getAllProducts({ ...who, depth: '3' }),
         this.externalService.getProductInventory(who),
       ]).pipe(
-        switchMap(async ([products, inventory]) => {
-          const entries = JSON.parse(inventory?.piJsonResp ?? '') as InventoryEntry[];
+        map(([products, inventory]) => ({
+          products,
+          entries: JSON.parse(inventory?.piJsonResp ?? '') as InventoryEntry[],
+        })),
+        recordReply(), // the inventory comes as text, in which missing fields are still null
+        switchMap(async ({ products, entries }) => {
           const data = formattedDataProductInventory(product, email, products, entries);
           return (await import('./service-contract-pdf')).serviceContractPdf(data);
         }),
