@@ -38,9 +38,12 @@ async function setUp(productID: number, reply: (isOrder: boolean) => object) {
   await load();
   return {
     load,
-    /** Begins a purchase on the home. `sees` is true when its balances show. */
-    begin: (sees: boolean) => {
-      if (sees) balancesService.noteSeen(product);
+    /** Begins a purchase on the home. `sees` is true when its balances show, and then those of another line. */
+    begin: async (sees: boolean) => {
+      if (sees) {
+        balancesService.noteSeen(product);
+        await firstValueFrom(balancesService.load({ productID, identifier: 'another' }));
+      }
       TestBed.inject(PackageFlowService).begin();
     },
     buy: () => firstValueFrom(sending.run(() => orders.buy(item, true))),
@@ -63,24 +66,27 @@ it('an order without a network is never sent, and does not hinder the next ones'
   }
 });
 
-it('a package that arrives late is not bought again until the customer has seen it', async () => {
-  const balances: object[] = [];
-  let orders = 0;
-  const { begin, buy, load } = await setUp(ProductTypes.POSTPAGO, (isOrder) =>
-    isOrder ? { responseCode: orders++ ? '0' : '' } : { balances: [...balances] },
-  );
-  const first = buy();
-  await vi.advanceTimersByTimeAsync(60_000); // longer than the search for the order
-  await expect(first).resolves.toBe('unanswered');
-  balances.push({ group: 'Paquete', name: 'Datos' });
-  for (const sees of [false, true]) {
-    await vi.advanceTimersByTimeAsync(2000);
-    await load(); // at first while the home is hidden
-    begin(sees);
-    await expect(buy()).resolves.toBe('bought');
-    expect(orders).toBe(sees ? 2 : 1);
-  }
-});
+it.each([{ visits: [false, true] }, { visits: [true] }])(
+  'a package that arrives late is not bought again until the customer has seen it: $visits',
+  async ({ visits }) => {
+    const balances: object[] = [];
+    let orders = 0;
+    const { begin, buy, load } = await setUp(ProductTypes.POSTPAGO, (isOrder) =>
+      isOrder ? { responseCode: orders++ ? '0' : '' } : { balances: [...balances] },
+    );
+    const first = buy();
+    await vi.advanceTimersByTimeAsync(60_000); // longer than the search for the order
+    await expect(first).resolves.toBe('unanswered');
+    balances.push({ group: 'Paquete', name: 'Datos' });
+    for (const sees of visits) {
+      await vi.advanceTimersByTimeAsync(2000);
+      await load(); // at first while the home is hidden
+      await begin(sees);
+      await expect(buy()).resolves.toBe('bought');
+      expect(orders).toBe(sees ? 2 : 1);
+    }
+  },
+);
 
 it('a purchase that is refused because the balance was spent elsewhere says so the next time', async () => {
   let amount = 5;

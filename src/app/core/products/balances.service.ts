@@ -61,8 +61,8 @@ function readable<Entry>(body: BalancesReply<Entry> | null): BalancesReply<Entry
 export class BalancesService {
   private readonly storage = inject(StorageService);
   private readonly apiService = inject(ApiService);
-  /** True once the customer has seen the stored reply. It may have come for a page that shows something else. */
-  private isSeen = false;
+  /** Replies that the customer has seen, by line: the home of a bundle shows one line after another. */
+  private readonly shown = new Map<string, BalancesReply<unknown>>();
 
   /** The reply for this line, if it has come already. */
   known<Entry>(line: Line): BalancesReply<Entry> | null {
@@ -70,14 +70,16 @@ export class BalancesService {
     return isCached ? this.storage.getJsonData<BalancesReply<Entry>>(REPLY, 'record') : null;
   }
 
-  /** The reply for this line, if the customer has seen it. */
+  /** The last reply for this line, if the customer has seen it, and nothing was ordered since. */
   seen<Entry>(line: Line): BalancesReply<Entry> | null {
-    return this.isSeen ? this.known(line) : null;
+    const reply = this.isForgotten ? null : this.shown.get(keyOf(line));
+    return (reply as BalancesReply<Entry> | undefined) ?? null;
   }
 
   /** Call it when the balances of this line show. */
   noteSeen(line: Line): void {
-    if (this.known(line)) this.isSeen = true;
+    const reply = this.known(line);
+    if (reply) this.shown.set(keyOf(line), reply);
   }
 
   load<Entry>(line: Line): Observable<BalancesReply<Entry>> {
@@ -92,11 +94,17 @@ export class BalancesService {
       recordBody({ numbers: FIGURES }),
       map(({ body }) => readable(body)),
       tap((body) => {
+        if (this.isForgotten) this.shown.clear();
+        this.shown.delete(keyOf(line));
         this.storage.setJsonData(REPLY, body);
         this.storage.setData(LINE, keyOf(line));
-        this.isSeen = false;
       }),
     );
+  }
+
+  /** True after an order or a payment, which drops the stored reply: what the customer has seen is out of date. */
+  private get isForgotten(): boolean {
+    return this.storage.getData(REPLY) === null;
   }
 
   private getInfoProductBalance<T>(body: {
