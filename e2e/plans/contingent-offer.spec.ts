@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, pressBack, test } from '../journey.ts';
+import { expect, open, pressBack, runAhead, test } from '../journey.ts';
 
 type Shows = (heading: string) => Promise<void>;
 
@@ -119,4 +119,26 @@ test('a plan that was requested is shown as under way', async ({ page, shows }) 
   await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
   await shows('Cambio de plan en proceso');
   await expect(page.getByText(code!)).toBeVisible();
+});
+
+test('a request that arrives after the error was read is not sent twice', async ({
+  page,
+  shows,
+  backEnd,
+  requests,
+}) => {
+  await page.clock.install();
+  await page.goto('/'); // starts the app with this clock
+  await backEnd({ operation: 'contingent', status: 504, times: 1 });
+  const request = page.waitForRequest(/contingent$/i);
+  for (const end of ['¡Oh no, algo sucedió!', 'Cambio de plan en proceso']) {
+    await toOffer(page, shows);
+    await toSummary(page);
+    await page.getByRole('checkbox').check();
+    if (end.includes('proceso')) await page.request.fetch(await request); // only now the operator gets it
+    await page.getByRole('button', { name: 'Continuar' }).click();
+    await runAhead(page, () => page.getByRole('heading', { name: end }).isVisible());
+    await open(page, '/intranet/summary');
+  }
+  expect(requests.filter((one) => /POST .*contingent/i.test(one))).toHaveLength(1);
 });

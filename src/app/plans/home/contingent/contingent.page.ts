@@ -207,6 +207,8 @@ export class ContingentPage {
 
   private follow(end: OrderEnd): void {
     this.form.isPending.set(false);
+    if (end.as === 'unanswered' && end.inFlight && end.isEarlier)
+      return this.stop({ orders: [{ type: 3, uniqueCode: end.code }] });
     if (hasArrived(end)) {
       this.code.set(knownCode(end.code));
       this.step.set('sent');
