@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, followLink, open, pressBack, test } from '../journey.ts';
+import { expect, followLink, open, pressBack, tapTwice, test } from '../journey.ts';
 
 const CHECK = '/intranet/biometry/zunfo';
 
@@ -52,7 +52,7 @@ test('a customer proves their identity after a tutorial, and is led to the offer
     await validate(page);
     await expect(firstStep).toBeVisible();
   }
-  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await tapTwice(page, page.getByRole('button', { name: 'Siguiente' })); // the second tap must not start the scan
   await expect(page.getByRole('heading', { name: 'Apoya tu documento' })).toBeVisible();
   await page.getByRole('button', { name: 'Entiendo' }).click();
   // the list of offers opens, because none was picked: the check was opened by its address

@@ -62,6 +62,6 @@ export class TutorialSlidesComponent {
   private readonly strip = viewChild.required(SlidesComponent);
 
   next(): void {
-    this.strip().show(this.index() + 1);
+    this.strip().next();
   }
 }

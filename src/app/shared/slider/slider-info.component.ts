@@ -39,7 +39,7 @@ export class SliderInfoComponent {
   protected nextSlide(): void {
     this.report('click', 'siguiente');
     if (this.isLast()) void this.modals.dismiss();
-    else this.slides().show(this.activeIndex() + 1);
+    else this.slides().next();
   }
 
   protected salirOmitir(): void {

@@ -67,6 +67,12 @@ export class SlidesComponent {
     this.announced.set(wordsOf(this.slides.children[index] as HTMLElement));
   }
 
+  /** Shows the next slide. The page ignores the second of two quick taps: it was meant for the former slide. */
+  next(): void {
+    this.element.closest('.ion-page')?.animate({ pointerEvents: ['none', 'none'] }, 500);
+    this.show(this.index() + 1);
+  }
+
   /** Moves to the slide that the Tab key has reached, which may be out of view. A tap needs no move. */
   protected reveal({ target }: Event): void {
     const focused = target as HTMLElement;
