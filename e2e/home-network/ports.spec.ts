@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { wait } from '../assistance/steps.ts';
-import { expect, followLink, open, test } from '../journey.ts';
+import { expect, followLink, open, tapTwice, test } from '../journey.ts';
 
 const CREATE = 'POST api-ne-customer-breakdowns';
 /** Seconds until the modem's first answer, with time for a slow ticket; `LAST`: until the second answer. */
@@ -58,7 +58,8 @@ test('a rule for ports is added, changed and deleted', async ({
     'Puerto privado final': '81',
   });
   await page.getByLabel('Protocolo').press('Enter');
-  await page.getByRole('button', { name: 'TCP/UDP' }).click();
+  // the second tap must not hit "Cancelar", which lies behind the option
+  await tapTwice(page, page.getByRole('button', { name: 'TCP/UDP' }));
   await expect(page.getByText('Campo inválido.')).toHaveCount(0);
   await page.getByRole('button', { name: 'Crear regla de nateo' }).dblclick();
   await expect(page.getByText('Espere un momento por favor ...')).toBeVisible();
