@@ -143,7 +143,7 @@ for (const { order, customer, taps, send, operation } of ORDERS.filter(({ order 
     await shows(/¡Hola/);
   });
 
-test('when the phone ends the app during a purchase, the next start says once that it may be under way', async ({
+test('when the phone ends the app during a purchase, the next start says once that it may be under way, although it fails twice', async ({
   page,
   phone,
   shows,
@@ -159,7 +159,12 @@ test('when the phone ends the app during a purchase, the next start says once th
   await page.getByRole('button', { name: send }).click();
   await sent;
   phone.endApp();
+  await backEnd({ operation: 'settingsapp', status: 503, times: 3 }); // the start asks again at once
   await page.goto('/');
+  for (let failure = 0; failure < 2; failure++) {
+    await shows('¡Oh no, algo sucedió!');
+    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  }
   await shows('Tu pedido podría estar en proceso');
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
   await shows(/¡Hola/);

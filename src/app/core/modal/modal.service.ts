@@ -2,10 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { BehaviorSubject, Observable } from 'rxjs';
 import { AppEvent } from '../analytics/analytics.service';
-import { MainRoutes } from '../constants/main-routes';
 import { hasProduct } from '../products/has-product';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { hasSettings } from '../start-up/app-settings';
+import { firstPage } from '../start-up/first-page';
 import { StartUpService } from '../start-up/start-up.service';
 import { StorageService } from '../storage/storage.service';
 import { GIVEN_UP, ModalOpenerService } from './modal-opener.service';
@@ -47,6 +47,7 @@ export class ModalService {
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
   private readonly startUp = inject(StartUpService);
+  private readonly firstPage = firstPage();
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
 
   /** True once start-up has asked for permissions. The on-boarding slides wait until then. */
@@ -107,7 +108,7 @@ export class ModalService {
     }
     this.storage.endLoginAttempts();
     if (isSignedIn && canShowHome)
-      await this.router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
+      await this.router.navigateByUrl(this.firstPage(), { replaceUrl: true });
     else await this.authLoginNative2BeService.logout();
   }
 }

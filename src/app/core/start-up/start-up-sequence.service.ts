@@ -13,11 +13,9 @@ import { errorCode, isHandled } from '../api/handled-error';
 import { awaitNoLine } from '../companion/awaited-line';
 import { MainRoutes } from '../constants/main-routes';
 import { MaintenanceRoutes } from '../constants/maintenance-routes';
-import { HostedPageService } from '../links/hosted-page.service';
 import { AppModalParams, ModalService, ModalType } from '../modal/modal.service';
 import { knowsProducts } from '../products/has-product';
 import { isProductsCacheExpired } from '../products/products-cache';
-import { SendingService } from '../sending.service';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { isSignedInByNumber } from '../session/by-number';
 import { lockedUsers, storeLockedUsers } from '../session/locked-users';
@@ -27,6 +25,7 @@ import { StorageService } from '../storage/storage.service';
 import { AppSettings, hasSettings, keepSettings, knownSettings } from './app-settings';
 import { AppSettingsService } from './app-settings.service';
 import { ApplicationStatusService } from './application-status.service';
+import { firstPage } from './first-page';
 import { ProductLoadingService } from './product-loading.service';
 import { StartUpAnalyticsService } from './start-up-analytics.service';
 import { StartUpService } from './start-up.service';
@@ -54,8 +53,7 @@ export class StartUpSequenceService {
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly productLoading = inject(ProductLoadingService);
   private readonly startUp = inject(StartUpService);
-  private readonly sending = inject(SendingService);
-  private readonly hostedPage = inject(HostedPageService);
+  private readonly firstPage = firstPage();
   private readonly modalService = inject(ModalService);
   private readonly analytics = inject(StartUpAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
@@ -205,15 +203,9 @@ export class StartUpSequenceService {
     if (!run.over.aborted) void this.router.navigateByUrl(route, { replaceUrl: true });
   }
 
-  /**
-   * Opens the home. If the phone has ended the app during a payment or an order, a page opens instead that tells the
-   * customer about it.
-   */
   private landAtHome(run: Run): void {
     this.storage.endLoginAttempts();
-    if (run.over.aborted) return;
-    const isPaying = this.hostedPage.externalUrl.current?.payment === 'sent';
-    this.land(run, isPaying ? MainRoutes.payment : this.sending.takeFirstPage());
+    if (!run.over.aborted) this.land(run, this.firstPage());
   }
 
   private fail(run: Run, prefix: string, error: unknown, about?: string): void {
