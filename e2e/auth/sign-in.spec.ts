@@ -57,6 +57,25 @@ const start = async (page: Page) => {
   await page.goto('/');
 };
 
+test('an error before the sign-in does not count for the first start after it', async ({
+  page,
+  shows,
+  backEnd,
+}) => {
+  const understand = async () => {
+    await shows('¡Oh no, algo sucedió!');
+    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  };
+  await backEnd({ operation: 'settingsapp', status: 500, times: 2 }); // once for the request ahead, once for the start
+  await start(page);
+  await understand();
+  await backEnd({ operation: 'v1/products', status: 500, times: 1 });
+  await toDocument(page, '11111111');
+  await type(page, '123456');
+  await understand();
+  await shows('¡Hola, Lucía!'); // without another sign-in
+});
+
 test('without the content files both ways in can be used', async ({ page, shows }) => {
   await page.route('**/onboarding/*.json?*', (route) => route.fulfill({ status: 404 }));
   await page.goto('/');

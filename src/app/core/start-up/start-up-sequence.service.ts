@@ -111,6 +111,7 @@ export class StartUpSequenceService {
       // if there was no network at the last sign-out, the push service still has to learn about it
       if (this.phone.isNative) void import('../../platform/traces').then((m) => m.removeTraces());
       this.analytics.trackSpinner('preonboarding', run.start);
+      this.storage.endLoginAttempts(); // else the first error after the sign-in would count as the second
       return this.land(run, MainRoutes.onboarding_tobe);
     }
     this.observabilityService.setCustomAttribute(Keys['login.type'], 'persistent');
