@@ -111,6 +111,18 @@ test('after a link to a bill, a tap on the title above a payment does nothing', 
   await tap(page, 'Pagar');
   await shows('Recibos a pagar');
   await tapTitle();
+
+  await page.goto('/');
+  await shows('¡Hola, Paola!');
+  await backEnd({ operation: 'getinvoices', times: 1, delay: 1500 });
+  await openLink(page, 'verolis');
+  await expect(page.locator('app-deep-link').getByRole('status')).toBeVisible();
+  await page.goto('/'); // closes the app before the bill has come
+  await shows('¡Hola, Paola!');
+  starts = 0;
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await tapTitle();
 });
 
 test('links to bills lead home for a line without bills', async ({ page, shows, signIn }) => {

@@ -13,6 +13,7 @@ import { errorCode, isHandled } from '../api/handled-error';
 import { awaitNoLine } from '../companion/awaited-line';
 import { MainRoutes } from '../constants/main-routes';
 import { MaintenanceRoutes } from '../constants/maintenance-routes';
+import { BILL_OF_LINK } from '../links/hosted-page.service';
 import { AppModalParams, ModalService, ModalType } from '../modal/modal.service';
 import { knowsProducts } from '../products/has-product';
 import { isProductsCacheExpired } from '../products/products-cache';
@@ -62,7 +63,9 @@ export class StartUpSequenceService {
     const run = { over, start: performance.now() };
     this.forgetFormerSignIn();
     storeLockedUsers(this.storage, lockedUsers(this.storage)); // drops locks that have ended
-    awaitNoLine(this.storage); // a link of a former run no longer waits for its line
+    // a link of a former run no longer waits for its line, nor for its bill
+    awaitNoLine(this.storage);
+    this.storage.removeData(BILL_OF_LINK);
     // `askAhead` may have begun this start already, with its id
     const isUnderWay = this.maintenanceService.isAskedAhead && this.storage.getServiceID();
     if (!isUnderWay) this.storage.setNewServiceID();
