@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import carmen from '../../backend/customers/carmen.ts';
 import jose from '../../backend/customers/jose.ts';
-import { expect, tap, test } from '../journey.ts';
+import { expect, openLink, tap, test } from '../journey.ts';
 
 const sheet = (page: Page) => page.locator('ion-modal');
 
@@ -62,6 +62,13 @@ test('a line suspended at request can be reactivated from the notice on any card
   await shows('Tienes una suspensión a pedido');
   await tap(page, 'RECONECTAR');
   await shows('Reactivar mi servicio');
+
+  await openLink(page, 'recarga'); // and so does a link
+  await shows('Tienes una suspensión a pedido');
+  await tap(page, 'RECONECTAR');
+  await shows('Reactivar mi servicio');
+  await tap(page, 'Volver');
+  await shows('¡Hola, José!');
 });
 
 test('a line that is being reactivated already shows its attention code', async ({

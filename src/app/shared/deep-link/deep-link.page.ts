@@ -15,10 +15,14 @@ import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
+import type { SuspensionExit } from '../../core/suspension/modal-suspension.service';
 import { HeaderComponent } from '../header/header.component';
 import { SpinnerComponent } from '../loading/spinner.component';
 
 const OVERLAYS = ['ionModal', 'ionPopover', 'ionAlert', 'ionActionSheet'];
+
+/** Roles with which an overlay closes when its button has begun to load the next page. */
+const GOES_ON: readonly unknown[] = ['pay', 'reconnect'] satisfies SuspensionExit[];
 
 /** Action of a link. It runs in an injection context. */
 export type LinkAction = (page: DeepLinkPage) => unknown;
@@ -88,7 +92,9 @@ export class DeepLinkPage {
     const opened = OVERLAYS.map((kind) =>
       fromEvent(document, `${kind}WillPresent`).pipe(
         tap(() => this.isWaiting.set(false)),
-        mergeMap(({ target }) => fromEvent(target!, `${kind}DidDismiss`)),
+        mergeMap(({ target }) =>
+          fromEvent<CustomEvent<{ role?: string }>>(target!, `${kind}DidDismiss`),
+        ),
       ),
     );
     return merge(...opened)
@@ -96,6 +102,9 @@ export class DeepLinkPage {
         delay(0), // after the overlay's own buttons have navigated
         filter(() => !this.router.currentNavigation()),
       )
-      .subscribe(() => this.end());
+      .subscribe(({ detail }) => {
+        if (GOES_ON.includes(detail.role)) this.isWaiting.set(true);
+        else this.end();
+      });
   }
 }
