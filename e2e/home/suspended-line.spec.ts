@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import carmen from '../../backend/customers/carmen.ts';
+import gloria from '../../backend/customers/gloria.ts';
 import jose from '../../backend/customers/jose.ts';
 import { expect, openLink, tap, test } from '../journey.ts';
 
@@ -30,6 +31,27 @@ test('the owner of a stolen line stays signed in when another line works', async
   await tap(page, 'ENTENDIDO');
   await shows('¡Hola, Carmen!');
   await expect(sheet(page)).toHaveCount(0);
+});
+
+test('the owner of a stolen line can pay for another one that is suspended, too', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const [stolen, unpaid] = gloria.products;
+  const mobile = [
+    { ...stolen, order: 1 },
+    { ...unpaid, order: 2, suspensionDetail: { typeAction: 'SC' } },
+  ];
+  await backEnd({ operation: 'v1/products', change: { mobile } });
+  await signIn('gloria');
+  await shows('Tu línea está suspendida por robo');
+  await tap(page, 'ENTENDIDO');
+  await shows('¡Hola, Gloria!');
+  await page.getByRole('button', { expanded: false, name: 'Postpago' }).click();
+  await tap(page, '923 232 324');
+  await shows('Tienes una suspensión por deuda');
 });
 
 test('the notice about a line suspended for debt leads to the payment, and shows once', async ({

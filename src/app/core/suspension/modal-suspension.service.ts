@@ -55,8 +55,9 @@ export class ModalSuspensionService {
     until$?: Observable<unknown>,
   ): Promise<void> {
     if (!product?.isSuspend) return;
-    // a customer without a working line has never seen the home
-    const backTo = hadWorkingLine(this.storage) ? 'home' : 'login';
+    // the home has nothing for a customer whose only product has never worked
+    const hasMore = (this.productService.contractedProducts.current?.length ?? 0) > 1;
+    const backTo = hasMore || hadWorkingLine(this.storage) ? 'home' : 'login';
     const { StopperSuspensionContractModalComponent } =
       await import('../../shared/suspension/stopper-suspension-contract-modal.component');
     const modal = await this.modals.open(
