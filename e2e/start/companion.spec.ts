@@ -65,3 +65,21 @@ test('a link of the call service selects the line that it is about', async ({
   expect(JSON.parse(String(stored['selectedProduct']))).toMatchObject({ productName: 'Internet' });
   expect(stored).not.toHaveProperty('productWillChangeFromQPR');
 });
+
+test('a link whose line has no cards does not replace the page that the customer goes to', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await page.waitForLoadState('networkidle');
+  await backEnd({ operation: 'widgets', status: 500, times: 1 });
+  await followLink(page, 'zelkoran://intranet/deeplink/qpr-pagosmovilpost?adj_adgroup=QPR');
+  await expect(page.getByText('No pudimos mostrar este servicio')).toBeVisible();
+  await page.getByRole('tab', { name: 'Tienda' }).click();
+  await shows('Tienda');
+  await page.waitForTimeout(1500); // the store has loaded the line's cards by now
+  await expect(page).toHaveURL('/intranet/store');
+});

@@ -1,11 +1,12 @@
 import { inject, Injectable } from '@angular/core';
-import { filter, firstValueFrom, map, of, takeUntil, timeout } from 'rxjs';
+import { filter, firstValueFrom, map, merge, of, takeUntil, timeout } from 'rxjs';
 import {
   QprHomeDeeplinks,
   QprPostpaidDeeplinks,
   QprPrepaidDeeplinks,
 } from '../constants/qpr-deeplinks';
 import { goHome } from '../go-home';
+import { customerLeaves } from '../navigation/customer-leaves';
 import { replacePages } from '../navigation/replace-pages';
 import { HeaderScrollService } from '../products/header-scroll.service';
 import { ContractedProduct } from '../products/product-records';
@@ -27,6 +28,7 @@ export class QprChangeProductService {
   private readonly productService = inject(ProductService);
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly ended$ = inject(SessionEvents).ended$;
+  private readonly leaves$ = customerLeaves();
   private readonly replacePages = replacePages();
   private readonly goHome = goHome();
   private isSwitching = false;
@@ -48,7 +50,7 @@ export class QprChangeProductService {
     if (isReady) await this.replacePages(target);
   }
 
-  /** Lets the home select the product and load its cards. False when they do not come. */
+  /** Lets the home select the product and load its cards. False when they do not come, or the customer leaves first. */
   private async select(product: ContractedProduct): Promise<boolean> {
     awaitLine(this.storage);
     this.spinner.showExternalSpinner$();
@@ -57,7 +59,7 @@ export class QprChangeProductService {
       filter((now) => !!now?.widgets && productKey(now) === productKey(product)),
       map(() => true),
       timeout({ first: PATIENCE, with: () => of(false) }),
-      takeUntil(this.ended$),
+      takeUntil(merge(this.ended$, this.leaves$)),
     );
     this.headerScrollService.setCurrentProduct(product, true);
     const isLoaded = await firstValueFrom(loaded$, { defaultValue: false });
