@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, followLink, open, pressBack, tapTwice, test } from '../journey.ts';
+import { readToken } from '../../backend/tokens.ts';
+import { expect, expire, followLink, open, pressBack, tapTwice, test } from '../journey.ts';
 
 const CHECK = '/intranet/biometry/zunfo';
 
@@ -54,6 +55,7 @@ test('a customer proves their identity after a tutorial, and is led to the offer
   }
   await tapTwice(page, page.getByRole('button', { name: 'Siguiente' })); // the second tap must not start the scan
   await expect(page.getByRole('heading', { name: 'Apoya tu documento' })).toBeVisible();
+  await expire(page, 'carmen');
   await page.getByRole('button', { name: 'Entiendo' }).click();
   // the list of offers opens, because none was picked: the check was opened by its address
   await expect(page).toHaveURL('/intranet/store/store-streaming');
@@ -66,7 +68,7 @@ test('a customer proves their identity after a tutorial, and is led to the offer
       'ZOVIDAREVERAROVEZORA2R',
       expect.stringMatching(`^${uuid}\\|${uuid}\\|${uuid}$`),
       'ZOVIDAREVERAROVEZORA2R',
-      expect.stringMatching(/^eyJ/), // access token
+      expect.any(String), // access token
       'local gateway', // key of the build
       ...['10458823', 'broadband', 'DNI', '55555555'],
       expect.stringMatching(SALE),
@@ -75,6 +77,7 @@ test('a customer proves their identity after a tutorial, and is led to the offer
       expect.stringContaining('"flow":"zunfo","entrypoint":"zunfo_info"'),
     ],
   ]);
+  expect(readToken(scans[0][4] as string, 'access')).toBeDefined(); // still valid
   expect(await recorded()).toContainEqual(
     expect.objectContaining({ what: 'view_biometria_biometria_exitosa' }),
   );

@@ -84,9 +84,11 @@ export class BiometricValidationService {
 
   /** Runs the scan and returns the plugin's answer as text. Fails where the plugin is missing. */
   async getValidation(input: FaceScanValidationInput): Promise<string> {
-    const headers = this.headerSets.getHeadersFaceScan();
-    const accessToken = await this.authLoginNative2BeService.getAccessToken();
     if (!hasFaceScan()) throw new Error('El plugin no está disponible.');
+    const headers = this.headerSets.getHeadersFaceScan();
+    // a scan takes minutes, and the plugin cannot renew its token
+    await this.authLoginNative2BeService.refreshSession('poll');
+    const accessToken = await this.authLoginNative2BeService.getAccessToken();
     const { answer } = await FaceScan.startValidation({
       // the plugin knows the values by their order
       values: [
