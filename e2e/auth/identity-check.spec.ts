@@ -123,6 +123,7 @@ test('a failed scan says why, and can be repeated until the attempts of the day 
   await page.goto(CHECK);
   await validate(page);
   await shows('Tu documento caducó');
+  await expect(page.getByRole('heading', { name: 'Tu documento caducó' })).toBeFocused();
   await expect(page.getByText('Te quedan 3 intentos por hoy')).toBeVisible();
   await expect(page.getByText('acércate a nuestras tiendas')).toBeVisible();
 

@@ -17,6 +17,7 @@ import { customerTypeLabel } from '../../core/analytics/customer-type';
 import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observability-attributes';
 import { isHandled } from '../../core/api/handled-error';
 import { CustomerService } from '../../core/customer/customer.service';
+import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
@@ -125,6 +126,7 @@ export class BiometriaInicialPage implements OnInit {
     this.identityId = this.line.publicId + this.line.nationalIdType + this.line.nationalId;
 
     this.storage.setNewServiceID();
+    focusSteps(this.errorType);
     whileInView(() =>
       this.retry
         .pipe(
