@@ -52,6 +52,9 @@ test('a customer who has forgotten the password gets a code, and chooses a new o
   shows,
   recorded,
 }) => {
+  // left by a mobile number that was typed before
+  await page.addInitScript(() => localStorage.setItem('valueDepthValidateProducConvergent', '1'));
+  const products = page.waitForRequest(/documentUpdatedType3/);
   await recover(page, '55555555');
   await shows(LIST);
   await expect(page.locator('app-recover-destinations button.mz-card')).toHaveText([
@@ -71,6 +74,7 @@ test('a customer who has forgotten the password gets a code, and chooses a new o
   await press(page, 'Borrar');
   await typePassword(page, '0');
   await shows('¡Hola, Carmen!');
+  await products;
   expect(told(await recorded())).toEqual([
     'cambio_clave_loading_p1_view',
     'cambio_clave_p1_1_seleccionar_view',

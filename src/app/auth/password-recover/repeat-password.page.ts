@@ -70,6 +70,7 @@ export class RepeatPasswordPage {
           .pipe(takeUntil(this.left)),
       );
       this.authToBeService.removeAllStorageAttempts();
+      this.authToBeService.setValueDepthValidateProducConvergent('3'); // as after every sign-in by document
       // the start-up page takes over, under the same loader
       await this.authLoginNative2BeService.signIn(reply.jwt);
       this.recovery.report('cambio_clave_loading_final_view');
