@@ -55,6 +55,9 @@ test('a holder opens an account with a code to the line of her choice', async ({
   await page.getByRole('checkbox', { name: 'promociones y novedades' }).uncheck();
   await press(page, 'Continuar');
   await shows('Ingresa tu correo electrónico');
+  await press(page, 'Volver');
+  await shows('¡Genial!');
+  await giveDocument(page, '43215678'); // offers stay refused
   await giveMail(page, 'alex@example.com');
   await createPassword(page, '246810');
   await shows('Te enviaremos un código de seguridad por SMS');

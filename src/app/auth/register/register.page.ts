@@ -110,6 +110,8 @@ export class RegisterPage {
   private readonly firstStep = getRegisterStep(this.typeAccess, FIRST);
 
   protected readonly registerValues = signal<AuthUserData>({ document: null });
+  /** Consent to offers. */
+  protected readonly chkPN = signal(true);
   /** Lines that can get the code. */
   protected readonly producList = signal<readonly CodeChannelOption[]>([]);
   protected readonly typeService = signal<'Movil' | 'Hogar'>('Movil');

@@ -6,6 +6,7 @@ import {
   inject,
   input,
   linkedSignal,
+  model,
   OnInit,
   output,
   signal,
@@ -69,6 +70,8 @@ export class InputValidationEmailComponent implements OnInit {
   /** Current address of a customer who wants to change it. */
   readonly email = input('');
   readonly validateUserAutomatic = input(false);
+  /** Consent to offers. The page keeps it, because the customer may come back to this step. */
+  readonly chkPN = model(true);
   readonly sendValueEmail = output<EmailResult>();
 
   private readonly authToBeService = inject(AuthToBeService);
@@ -95,7 +98,6 @@ export class InputValidationEmailComponent implements OnInit {
   protected readonly inputStatus = signal(false);
   protected readonly isLoading = signal(false);
   protected readonly chkPPTyC = signal(true);
-  protected readonly chkPN = signal(true);
   private readonly events = computed(
     () =>
       EVENTS[this.validateUserAutomatic() ? 'automatic' : this.isRegister ? 'register' : 'change'],

@@ -5,6 +5,7 @@ import {
   ElementRef,
   inject,
   input,
+  model,
   output,
   signal,
   viewChild,
@@ -69,6 +70,8 @@ const REFUSALS = {
 export class SelectTypeDocumentComponent {
   /** True when the address holds the document: the step checks it at once. */
   readonly validateUserAutomatic = input(false);
+  /** Consent to offers. The page keeps it, because the customer may come back to this step. */
+  readonly chkPN = model(true);
   readonly sendValuesDocument = output<DocumentResult>();
 
   private readonly loginServiceToBe = inject(LoginServiceToBe);
@@ -96,7 +99,6 @@ export class SelectTypeDocumentComponent {
   protected readonly documentType = signal<CustomerDocument['documentType']>('DNI');
   protected readonly documentNumber = signal('');
   protected readonly chkPPTyC = signal(true);
-  protected readonly chkPN = signal(true);
   protected readonly lengths = computed(() => LENGTHS[this.documentType()]);
   protected readonly isComplete = computed(
     () => this.documentNumber().length >= this.lengths().min,
