@@ -216,7 +216,7 @@ test('a holder of home services gets the code on the contact number, or writes t
     expect.objectContaining({ to: 'browser', with: expect.stringMatching(/whatsapp$/) }),
   );
   await press(page, 'Volver');
-  await page.route(/general-parameter/, (route) => route.fulfill({ json: [] }));
+  await page.route(/general-parameter/, (route) => route.fulfill({ json: [null] }));
   await createPassword(page, '246810');
   await shows('Ups!'); // the app has its own text when there is none in the parameters
   await press(page, 'Volver al inicio');

@@ -23,8 +23,8 @@ export function getGeneralParameter<V, V1 = unknown>(
   storage: StorageService,
   code: string,
 ): { value: V; value1: V1 | null; value2: string[] } | null {
-  const list = storage.getJsonData<GeneralParameter[]>(PARAMETERS, 'list') ?? [];
-  const entry = list.find((parameter) => parameter.code === code);
+  const list = storage.getJsonData<(GeneralParameter | null)[]>(PARAMETERS, 'list') ?? [];
+  const entry = list.find((parameter) => parameter?.code === code);
   if (!entry) return null;
   try {
     return {
