@@ -14,6 +14,9 @@ export interface NumberCheckResult {
   correlationId: string;
 }
 
+/** Statuses of a check that got no answer: it says nothing of the number. */
+const UNANSWERED = [0, 502, 504];
+
 /** Error of a number whose check was cut short: it has to run again. */
 export const UNCHECKED = 'unchecked';
 
@@ -32,7 +35,8 @@ export function rechargeNumberValidator(
       map(({ status, body }): NumberCheckResult => {
         const { codeStatus, analyticsCode = '', correlationId = '' } = body ?? {};
         const known = codeStatus === '0' ? 'fine' : 'noActive';
-        const response = status !== 200 ? 'noZelkoran' : body ? known : 'erroServices';
+        const answered = status !== 200 ? 'noZelkoran' : body ? known : 'erroServices';
+        const response = UNANSWERED.includes(status) ? 'erroServices' : answered;
         return { response, phone_recharge, analyticsCode, correlationId };
       }),
       tap(publish),
