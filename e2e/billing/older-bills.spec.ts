@@ -80,13 +80,18 @@ test('bills that cannot be loaded show an error', async ({ page, shows, signIn, 
   await backEnd({ operation: 'consultdebts', times: 1, status: 500 });
   await pay(page);
   await shows(REFUSED);
-  await page.getByRole('button', { name: 'Reintentar' }).click();
-  await shows('¡Hola, Víctor!');
-  await pay(page);
-  await shows('Recibos a pagar');
-  await backEnd({ operation: 'consultdebts', times: 1, status: 500 });
-  await pick(page, /Internet/);
-  await shows(REFUSED);
+  for (const [product, answer] of [
+    [/Internet/, { status: 500 }],
+    [/938 383 838/, { body: {} }], // does not say that nothing is owed
+  ] as const) {
+    await page.getByRole('button', { name: 'Reintentar' }).click();
+    await shows('¡Hola, Víctor!');
+    await pay(page);
+    await shows('Recibos a pagar');
+    await backEnd({ operation: 'consultdebts', times: 1, ...answer });
+    await pick(page, product);
+    await shows(REFUSED);
+  }
 });
 
 test('bills that load late do not open after the customer has gone to the profile', async ({
