@@ -1,5 +1,6 @@
 import { SelectedProduct } from '../../../core/products/product-records';
 import { isBundleProduct } from '../../../core/products/product-types';
+import { accessNetwork } from '../../../orders/access-network';
 import { ProductShortDescriptions } from '../../parts/plan-descriptions';
 
 /** Contents of a home plan, for its comparison with another. */
@@ -32,7 +33,7 @@ export function currentPlan(product: SelectedProduct): PlanValues {
     tv: !!service('cableTv'),
     broadBand: {
       include: !!internet,
-      isFiber: internet?.accessNetworkTechnology === 'FTTH',
+      isFiber: !!internet && accessNetwork(internet) === 'FTTH',
       downLoadSpeed: internet?.values?.['internetPlanActualDownloadSpeed'],
       upLoadSpeed: internet?.values?.['internetPlanActualUploadSpeed'],
     },
