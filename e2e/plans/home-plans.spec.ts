@@ -41,6 +41,9 @@ test('a customer orders a faster plan once, in spite of a double tap, and sees t
   await faster.getByRole('button', { name: 'Zelkoran Internet' }).click();
   await reported(['Migracion / click / oferta', { 6: 'Si incluye Fibra' }]);
   await want(page).click();
+  await expect(page.getByText('Nuevo plan')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).last().dblclick(); // one page back, not two
+  await want(page).click();
 
   await expect(page.getByText('Nuevo plan')).toBeVisible();
   const order = page.getByRole('button', { name: 'Contratar' });

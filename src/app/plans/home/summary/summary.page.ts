@@ -11,6 +11,7 @@ import { MainRoutes } from '../../../core/constants/main-routes';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { focusSteps } from '../../../core/focus-steps';
 import { goHome } from '../../../core/go-home';
+import { onePageBack } from '../../../core/navigation/one-page-back';
 import { RouterService } from '../../../core/navigation/router.service';
 import { numberOf } from '../../../core/products/number-of';
 import { isBundleProduct, ProductTypes } from '../../../core/products/product-types';
@@ -74,6 +75,7 @@ export class HomePlanSummaryPage implements OnInit {
   readonly filter = input('');
 
   private readonly nav = inject(NavController);
+  private readonly onePageBack = onePageBack();
   private readonly goHome = goHome();
   private readonly router = inject(RouterService);
   private readonly storage = inject(StorageService);
@@ -162,7 +164,7 @@ export class HomePlanSummaryPage implements OnInit {
 
   protected goBack(): void {
     if (this.hasCalendarView()) this.hasCalendarView.set(false);
-    else void this.nav.pop().then((hasPage) => hasPage || this.goHome());
+    else void this.onePageBack().then((hasPage) => hasPage || this.goHome());
   }
 
   protected chooseShift(shift: string): void {
