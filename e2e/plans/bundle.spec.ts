@@ -83,7 +83,11 @@ test('a campaign asks which of two lines stays, too', async ({ page, shows, sign
   await button(page, '942 000 010').click();
   await button(page, 'Continuar').click();
   await expect(page).toHaveURL(/942000010\?filter=internetSpeed$/);
+  await button(page, 'Volver').click();
+  await expect(page).toHaveURL(/line-chooser-jx\?filter=internetSpeed$/);
+  await button(page, 'Continuar').click();
   await shows('Tus líneas móviles');
+  await expect(page).toHaveURL(/942000010\?filter=internetSpeed$/);
   await button(page, 'Continuar').click();
   await expect(page).toHaveURL('/intranet/store/store-hogar/resume/internetSpeed');
   await page.getByLabel('Número celular').fill('955111222');

@@ -23,7 +23,7 @@ import { lineNames, orderedTogether } from './line-groups';
   selector: 'app-leaving-line-page',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, RemainingPlanComponent],
   template: `
-    <app-header title="Cambiar mi plan" [backTo]="chooser" />
+    <app-header title="Cambiar mi plan" [below]="chooser" reported />
     <ion-content>
       <main class="mz-page" tabindex="0">
         <h2 class="mz-display">Tus líneas móviles</h2>
