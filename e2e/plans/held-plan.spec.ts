@@ -31,3 +31,16 @@ test('a bundle lists what its home and each of its lines include', async ({
   ]);
   await expect(lists.last().getByRole('listitem').last().locator('img')).toHaveCount(2);
 });
+
+test('a bundle lists its home services also where the inventory does not', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('gumersinda');
+  await shows('Accesos directos');
+  await open(page, '/intranet/details-plan');
+  await expect(page.locator('app-held-plan').getByRole('list').first()).toHaveText(
+    /Datos 200 Mbps.*Zelkoran TV/s,
+  );
+});

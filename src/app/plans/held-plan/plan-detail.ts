@@ -1,3 +1,4 @@
+import { BundledService, bundleHas } from '../../core/products/bundle-services';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { inMbps } from '../home/offer-texts';
@@ -20,9 +21,13 @@ const getDataValue = ({ additionalData }: WithData, key: string) =>
   additionalData?.find((entry) => entry.key === key)?.value ?? '';
 
 /** Rows for each service of a home: internet, television, telephone. */
-function homeFeatures(home: ContractedProduct, isFibre: boolean): PlanFeatureRow[] {
+function homeFeatures(
+  home: ContractedProduct,
+  isFibre: boolean,
+  has: (kind: BundledService) => boolean,
+): PlanFeatureRow[] {
   const speed = inMbps(home.internetSpeed);
-  const rows: Readonly<Record<string, PlanFeatureRow | undefined>> = {
+  const rows: Readonly<Partial<Record<BundledService, PlanFeatureRow>>> = {
     broadband: {
       icon: 'internet-blue-shop.svg',
       title: isFibre ? `Datos ${speed}` : 'Datos',
@@ -40,8 +45,8 @@ function homeFeatures(home: ContractedProduct, isFibre: boolean): PlanFeatureRow
       subTitle: getDataValue(home, 'Plan_unlimited_calls'),
     },
   };
-  return Object.keys(rows)
-    .filter((kind) => home.subProducts?.some(({ productType }) => productType === kind))
+  return (['broadband', 'cableTv', 'landline'] as const)
+    .filter(has)
     .map((kind) => rows[kind]!)
     .map((row) => ({ ...row, title: row.title.trim(), icon: ICONS + row.icon }));
 }
@@ -88,9 +93,14 @@ export function planDetail(product: SelectedProduct): {
 } {
   if (isMobileProduct(product)) return { home: [], lines: [lineFeatures(product, false)] };
   const isBundle = isBundleProduct(product);
-  const home = (isBundle && product.productInfo?.[0]) || product;
+  const member = isBundle ? product.productInfo?.[0] : undefined;
   return {
-    home: homeFeatures(home, product.internetTechnology === 'FTTH'),
+    home: homeFeatures(member ?? product, product.internetTechnology === 'FTTH', (kind) =>
+      // the inventory does not list the services of every bundle
+      member
+        ? bundleHas(product, kind)
+        : !!product.subProducts?.some(({ productType }) => productType === kind),
+    ),
     lines: isBundle ? (product.phonesList ?? []).map((line) => lineFeatures(line, true)) : [],
   };
 }

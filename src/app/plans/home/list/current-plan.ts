@@ -1,3 +1,4 @@
+import { BundledService, bundleHas } from '../../../core/products/bundle-services';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { accessNetwork } from '../../../orders/access-network';
@@ -23,17 +24,21 @@ export function currentPlan(product: SelectedProduct): PlanValues {
   const service = (kind: string) =>
     product.subProducts?.findLast(({ productType }) => productType === kind);
   const internet = service('broadband');
+  const isBundle = isBundleProduct(product);
+  // the inventory does not list the services of every bundle
+  const has = (kind: BundledService) => (isBundle ? bundleHas(product, kind) : !!service(kind));
+  const network = internet ? accessNetwork(internet) : product.internetTechnology;
   return {
     namePlan:
       ProductShortDescriptions.find(({ productId }) => productId === product.productID)
         ?.description ?? product.productName,
     productPrice: Number(product.totalPriceWithTax),
-    mobile: isBundleProduct(product),
-    landLine: !!service('landline'),
-    tv: !!service('cableTv'),
+    mobile: isBundle,
+    landLine: has('landline'),
+    tv: has('cableTv'),
     broadBand: {
-      include: !!internet,
-      isFiber: !!internet && accessNetwork(internet) === 'FTTH',
+      include: has('broadband'),
+      isFiber: has('broadband') && network === 'FTTH',
       downLoadSpeed: internet?.values?.['internetPlanActualDownloadSpeed'],
       upLoadSpeed: internet?.values?.['internetPlanActualUploadSpeed'],
     },

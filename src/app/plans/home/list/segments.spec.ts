@@ -39,7 +39,13 @@ it.each([
   ['on "Fiber" with television', on('Fiber', 'broadband', 'cableTv'), 'Trio'],
   ['on cable with television', on('HFC', 'broadband', 'cableTv'), 'Migra a fibra'],
   ['on fibre without television', on('FTTH', 'broadband'), 'Completa TV'],
-])('the first segment for a home %s is "%s"', (_, home, first) => {
+  [
+    'in a bundle on fibre whose services are not listed',
+    { ...on('FTTH'), productID: 1, productInfo: [{ productID: 18 }], internetTechnology: 'FTTH' },
+    'Trio',
+  ],
+])('the first segment for a home %s is "%s"', (_, product, first) => {
+  const home = product as SelectedProduct;
   expect(segmentsFor([offer('A', trio, 100, 90)], home, currentPlan(home))[0]).toBe(first);
 });
 
