@@ -73,6 +73,11 @@ it('shows at most four offers to move to fibre, and no smaller plan', () => {
   ]);
 });
 
+it('finds the plans of a bundle by the services of its home', () => {
+  const offers = [offer('Total', ['broadband', 'cableTv', 'mobile'], 200, 90)];
+  expect(names(shownOffers('Duo', offers, { productID: 1 }))).toEqual(['Total']);
+});
+
 it('lists the offers for this home by price and speed, then those of the database, the dearest first', () => {
   const offers = [
     offer('cheap db', trio, 100, 10, { origin: 'db' }),

@@ -23,7 +23,9 @@ const FITS: Readonly<Record<Segment, (offer: CatalogueOffer, product: Product) =
     (!INTERNET_ONLY.includes(productID) || components.includes('broadband')),
   Trio: ({ components }) =>
     ['landline', 'broadband', 'cableTv'].every((kind) => components.includes(kind)),
-  Duo: ({ components }) => components.length === 2,
+  // the lines of a bundle do not count: its home has two services, too
+  Duo: ({ components }) =>
+    components.length === 2 || components.filter((kind) => kind !== 'mobile').length === 2,
   Internet: ({ components }) => components.length === 1 && components[0] === 'broadband',
   TV: ({ components }) => components.length === 1 && components[0] === 'cableTv',
 };
