@@ -105,7 +105,7 @@ function newPlan(offer: CatalogueOffer): PlanValues {
   const names: Readonly<Record<number, string>> = { 2: 'Dúo Zelkoran', 3: 'Vazu Zelkoran' };
   const isBundle = productName.includes(BUNDLE);
   return {
-    namePlan: names[components.length] ?? (isBundle ? BUNDLE : 'Mono Zelkoran'),
+    namePlan: isBundle ? BUNDLE : (names[components.length] ?? 'Mono Zelkoran'),
     productPrice: planPrice(offer).regular,
     mobile: isBundle,
     landLine: has('landline'),
