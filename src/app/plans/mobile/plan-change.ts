@@ -55,7 +55,7 @@ export class PlanChange {
     this.typeOffer.set(typeOffer);
     this.selected.set(null);
     this.opened.set(new Map());
-    if (typeOffer === 'acotada' || isAgain) this.step.set('list');
+    if (typeOffer === 'acotada' || (isAgain && this.listed().length)) this.step.set('list');
     else this.showFirst();
   }
 
