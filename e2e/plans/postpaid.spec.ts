@@ -259,7 +259,7 @@ for (const { customer, heading, text } of [
     await shows('Accesos directos');
   });
 
-test('the notice about a plan change without a code shows none', async ({
+test('the notice about a cancellation speaks of no plan change, and without a code it shows none', async ({
   page,
   shows,
   signIn,
@@ -267,9 +267,9 @@ test('the notice about a plan change without a code shows none', async ({
 }) => {
   await signIn('benito');
   await shows('Accesos directos');
-  await backEnd({ operation: 'restrictions', change: { orders: [{ type: 3 }] } });
+  await backEnd({ operation: 'restrictions', change: { orders: [{ type: 2 }] } });
   await open(page, PLANS);
-  await shows('Tienes un cambio de plan en proceso');
+  await shows('Tienes una solicitud en proceso');
   await expect(page.getByText('Código de atención:')).toHaveCount(0);
 });
 

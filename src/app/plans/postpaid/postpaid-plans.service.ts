@@ -27,7 +27,7 @@ import { CatalogDbPlan, joinPlans, PrepaidPlanCard } from './prepaid-plan';
 export type PostpaidPlans =
   | { as: 'plans'; type: PrepaidList; plans: PrepaidPlanCard[] }
   | { as: 'young'; days: number }
-  | { as: 'ordered'; code: string }
+  | { as: 'ordered'; isPlanChange: boolean; code: string }
   | { as: 'debt'; reply: RestrictionsReply }
   | { as: 'failed'; description: 'Error orden en vuelo' | 'Error listado planes' };
 
@@ -102,7 +102,8 @@ export class PostpaidPlansService {
         const label = ORDERS[Number(order.type)] ?? 'tienes pedido en proceso';
         const dimensions = { dimension5: line.productName };
         void this.analytics.report({ product: line, gtm: ['capl', 'aviso', label, dimensions] });
-        return { as: 'ordered', code: mapRestrictionResult(reply).uniqueCode };
+        const { pendingType, uniqueCode: code } = mapRestrictionResult(reply);
+        return { as: 'ordered', isPlanChange: pendingType === 3, code };
       }),
       catchUnhandled(() => of({ as: 'failed', description: 'Error orden en vuelo' } as const)),
     );

@@ -173,7 +173,7 @@ export class RecommendedPlanPage {
       case 'ordered':
         void this.stop(
           'Orden en proceso',
-          'Tienes un cambio de plan en proceso',
+          `Tienes ${plans.isPlanChange ? 'un cambio de plan' : 'una solicitud'} en proceso`,
           'Vuelva a intentar cuando esto concluya.',
           'assets/icon/ico stopper suspension 2.svg',
           knownCode(plans.code),
