@@ -1,8 +1,8 @@
 import { Params, Routes } from '@angular/router';
 import { withoutFooter } from '../core/navigation/footer';
+import { unlessSuspended } from '../core/suspension/unless-suspended';
 import { ifHas } from './if-has';
 import type { RestartableDevice } from './restart/restarts.service';
-import { unlessSuspended } from './unless-suspended';
 
 export const inAssistance: Routes = [
   {

@@ -4,6 +4,7 @@ import { MainRoutes } from '../core/constants/main-routes';
 import { withoutFooter } from '../core/navigation/footer';
 import { needsChoice } from '../core/navigation/needs-choice.guard';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
+import { unlessSuspended } from '../core/suspension/unless-suspended';
 import { cardLink } from '../shared/deep-link/card-link';
 import { ChosenOffersService } from '../orders/chosen-offers.service';
 import { commercialValidationGuard } from './home/entry/commercial-validation.guard';
@@ -38,7 +39,7 @@ const storeFlows = withoutFooter([
   {
     // `newDischargeGuard` looks for exactly this path
     path: 'store-upselling-mobile',
-    canActivate: [newDischargeGuard],
+    canActivate: [newDischargeGuard, unlessSuspended('Cambiar mi plan')],
     children: ['', ':type'].map((path) => ({
       path,
       loadComponent: () => import('./mobile/mobile-plans.page').then((m) => m.MobilePlansPage),
