@@ -52,14 +52,21 @@ test('a bundle that gives up its internet gets the plans that were shown', async
   const plan = `${line!.trim()} ${price!.trim().replace(/\s/, '')}`;
   await expect(page.getByText(plan)).toHaveCount(2); // once for each line
 
-  // after a refusal the next try needs a new sale id
+  // after a refusal the next try needs a new sale id, also with another reason
   await backEnd({ operation: 'v1/events', status: 500, times: 1 });
   await page.getByRole('checkbox', { name: 'Confirmo que deseo' }).check();
   await tap(page, 'Continuar');
   await shows('¡Oh no, algo sucedió!');
   await pressBack(page);
   await shows('Resumen');
-  await tap(page, 'Continuar');
+  await pressBack(page);
+  await shows('¿Cuál es el motivo de tu baja?');
+  await follow(page, [
+    'Selecciona un motivo=No deseo indicar',
+    'Si, dar de baja a mi línea',
+    '[x] Confirmo que deseo',
+    'Continuar',
+  ]);
   await shows('Tu solicitud se envió con éxito');
   expect(orders).toHaveLength(2);
   expect(orders[0].salesId).toBe(uniqueCode);

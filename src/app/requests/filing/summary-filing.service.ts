@@ -89,12 +89,14 @@ export class SummaryFilingService {
 
   /**
    * Gives `start` for the sale of a partial cancellation. The first try uses the sale id of the look-up of the
-   * remaining plans. An order uses up that id and its record, so another try of the same request restores the record,
-   * and asks for a new id.
+   * remaining plans. An order uses up that id and its record, so another try with the same plans restores the record,
+   * and asks for a new id. The customer may have changed the form between the tries.
    */
-  private startOfPartial(request: SummaryRequest): 'new sale' | undefined {
-    if (this.preSale.current?.salesID || this.sent?.request !== request) return undefined;
-    this.preSale.replace({ ...this.sent.record, salesID: undefined });
+  private startOfPartial({ remaining }: SummaryRequest): 'new sale' | undefined {
+    const { sent } = this;
+    if (this.preSale.current?.salesID || !sent) return undefined;
+    if (sent.request.remaining?.home !== remaining?.home) return undefined;
+    this.preSale.replace({ ...sent.record, salesID: undefined });
     return 'new sale';
   }
 }
