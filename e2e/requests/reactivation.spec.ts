@@ -41,7 +41,9 @@ test('a suspended line is reactivated while another one works', async ({ page, s
     { motive: 'Económicos', identifierNumber: '949000011', customerEmail },
   ]);
   await tap(page, 'Volver a mi línea');
-  await expect(page).toHaveURL('/intranet/summary'); // where a sheet may say again that the line is suspended
+  await shows('¡Hola, Leonor!');
+  await expect(page.getByText('Línea suspendida')).toBeVisible();
+  await expect(page.locator('ion-modal')).toHaveCount(0); // the customer has asked for the line already
 });
 
 test('a reactivation whose answer is lost is found, and not sent again', async ({
@@ -58,7 +60,7 @@ test('a reactivation whose answer is lost is found, and not sent again', async (
   await shows('Tienes una solicitud de reactivación de servicio en proceso');
   expect(requests.filter((one) => one === 'POST savetransaction')).toHaveLength(1);
   await tap(page, 'Volver a mi línea');
-  await expect(page).toHaveURL('/intranet/summary'); // where a sheet may say again that the line is suspended
+  await shows('¡Hola, Leonor!');
 });
 
 test('a customer without a working line is signed out at the end, and can try again after a failure', async ({

@@ -16,7 +16,7 @@ import {
   SelectedJxLine,
   SelectedProduct,
 } from './product-records';
-import { notePlanData, planData } from './plan-data';
+import { notePlanData } from './plan-data';
 import { clearAnswers } from './products-cache';
 import { clubCards, storeCards } from './widget-cards';
 
@@ -188,11 +188,9 @@ export class ProductService {
     clearAnswers(this.storage);
   }
 
-  /** Drops the stored answers after an order, but not the gigabytes of the plan: the order's reports need them. */
+  /** Drops the stored answers that an order may have changed. */
   clearOrderedServices(): void {
-    const gigabytes = planData(this.storage);
-    this.clearInfoServices();
-    if (gigabytes) notePlanData(this.storage, gigabytes);
+    clearAnswers(this.storage, { isOrdered: true });
   }
 
   /** Call it after a payment or an order, also when its result is unknown: balances and debts are then loaded again. */

@@ -17,6 +17,11 @@ const CACHED_RESPONSE_KEYS = [
   'lineaSuspendida',
   'infoRetrieveListConfig',
 ];
+/**
+ * Keys that an order leaves: its reports need the gigabytes of the plan, and the home has told the customer of the
+ * line's suspension already.
+ */
+const KEPT_AFTER_ORDER = ['balanceInternetSpeed', 'lineaSuspendida'];
 
 const HOUR = 3_600_000;
 const LOADED = 'loginTime';
@@ -37,10 +42,10 @@ export function isProductsCacheExpired(storage: StorageService): boolean {
 }
 
 /** Drops the stored answers about the selected product. Details of a mobile plan stay until the products expire. */
-export function clearAnswers(storage: StorageService): void {
-  const keepsPlan = !isProductsCacheExpired(storage);
-  for (const key of CACHED_RESPONSE_KEYS)
-    if (key !== 'infoServiceDetailPlanMovil' || !keepsPlan) storage.removeData(key);
+export function clearAnswers(storage: StorageService, { isOrdered = false } = {}): void {
+  const kept = isOrdered ? [...KEPT_AFTER_ORDER] : [];
+  if (!isProductsCacheExpired(storage)) kept.push('infoServiceDetailPlanMovil');
+  for (const key of CACHED_RESPONSE_KEYS) if (!kept.includes(key)) storage.removeData(key);
 }
 
 /** When the time of loading is missing, the products count as loaded last Saturday, at this hour. */
