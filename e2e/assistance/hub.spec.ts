@@ -110,7 +110,10 @@ test('the notice of a power cut does not open after the customer has left the su
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await shows('Preguntas Frecuentes');
   await page.getByRole('button', { name: 'Volver', exact: true }).click();
-  await expect(page.getByText('desde las 22:30 hasta las 23:45')).toBeVisible(); // the notice opens at the next visit, too
+  // the notice comes back at the next visit, and opens once although the customer is faster
+  await page.getByRole('button', { name: 'Corte de energia en tu zona' }).click();
+  await page.waitForTimeout(2500);
+  await expect(page.getByRole('dialog')).toHaveCount(1);
   await page.getByRole('button', { name: 'Entiendo' }).click();
   await openLink(page, 'autodiagnostico-averias');
   await openLink(page, 'tips-educativos');

@@ -9,8 +9,10 @@ import {
   merge,
   Observable,
   of,
+  Subject,
   Subscription,
   switchMap,
+  takeUntil,
   tap,
   timer,
 } from 'rxjs';
@@ -89,6 +91,8 @@ export class HubPage {
   protected readonly isClosed = computed(() => this.offered()?.length === 0);
   protected readonly section = signal<MaintenanceSectionData | null>(null);
   protected readonly notice = signal<ProactiveNotice | null>(null);
+  /** Emits when the customer taps the notice's banner: then the notice need not open by itself. */
+  protected readonly bannerTapped = new Subject<void>();
 
   constructor() {
     onBackKey(() => void this.stepTo(this.back(), true));
@@ -184,7 +188,10 @@ export class HubPage {
   private raise(notice: ProactiveNotice | null): Observable<unknown> {
     if (!notice) return EMPTY;
     this.notice.set(notice);
-    return timer(NOTICE_DELAY).pipe(switchMap(() => this.openNotice(notice)));
+    return timer(NOTICE_DELAY).pipe(
+      takeUntil(this.bannerTapped),
+      switchMap(() => this.openNotice(notice)),
+    );
   }
 
   private tell(action: string, label: string, event: string): void {
