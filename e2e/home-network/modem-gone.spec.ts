@@ -136,6 +136,25 @@ test('a restart shows again after the phone has ended the app, and no reset can 
   expect(created(requests)).toHaveLength(1);
 });
 
+test('a reset is sent although the customer has not seen how an earlier restart has ended', async ({
+  page,
+  signIn,
+  shows,
+  requests,
+}) => {
+  await signIn('victor');
+  await restart(page);
+  await wait(page, 65);
+  await shows('Reiniciando módem...');
+  await page.getByRole('button', { name: 'Minimizar' }).click();
+  await page.getByRole('button', { name: 'Restaurar ajustes de fábrica' }).click();
+  await wait(page, 365);
+  await page.getByRole('button', { name: RESET }).click();
+  await wait(page, 65);
+  await shows('Restauración en proceso...');
+  expect(created(requests)).toHaveLength(2);
+});
+
 test('a reset shows again after the phone has ended the app, and no restart can be sent meanwhile', async ({
   page,
   signIn,

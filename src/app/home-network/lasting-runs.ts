@@ -104,6 +104,15 @@ export class LastingRuns {
     return run ?? (begun && this.keep(home, since, this.follow(begun)));
   }
 
+  /** True while the home's run lasts; false once it has ended, even if the customer has not seen how. */
+  isRunning(home: string): boolean {
+    const run = this.find(home);
+    let isRunning = !!run;
+    // a run tells its last state at once, if it has any
+    run?.subscribe(({ end }) => (isRunning = end === 'waiting')).unsubscribe();
+    return isRunning;
+  }
+
   start(home: string, ticket: TroubleTicket | null): Observable<LastingState> {
     const since = Date.now();
     this.note(home, { since });

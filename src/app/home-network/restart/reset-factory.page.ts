@@ -76,8 +76,9 @@ export class ResetFactoryPage {
   protected restore(): void {
     if (this.isBusy()) return;
     this.tell('p1_restaurar_click');
-    if (this.restarts.find('modem'))
+    if (this.restarts.isRunning('modem'))
       return void this.stepTo(`${HOME_NETWORK}/deeplink/reset-modem`);
+    this.restarts.forget('modem'); // after a reset, the end of an earlier restart tells nothing
     this.follow(this.service.reset());
   }
 

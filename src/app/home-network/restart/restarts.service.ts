@@ -44,6 +44,10 @@ export class RestartsService {
     return this.restarts[device].find(this.home);
   }
 
+  isRunning(device: RestartableDevice): boolean {
+    return this.restarts[device].isRunning(this.home);
+  }
+
   /** Drops a restart when the customer has seen how it has ended. */
   forget(device: RestartableDevice): void {
     this.restarts[device].forget(this.home);
