@@ -104,6 +104,22 @@ test('a mobile line is repaired at the first query, and its ticket is closed onc
   await shows('¡Listo!');
 });
 
+test('an empty answer is not taken for the result of a diagnosis', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await openPicker(page);
+  await page.getByRole('button', { name: 'Red Móvil' }).click();
+  await backEnd({ operation: '/status', replies: [{ body: null }] });
+  await page.getByRole('button', { name: 'Diagnosticar ahora' }).click();
+  await shows('Estamos evaluando el estado de tu servicio.');
+  await wait(page, 121);
+  await shows('¡Ya terminamos! Se ha regularizado el estado de tu red');
+});
+
 for (const [customer, service, heading] of [
   ['lucia', 'internet_post', 'Desactiva tus datos móviles'],
   ['rita', 'tv_hogar', 'Revisa el estado de tu deco'],

@@ -18,8 +18,10 @@ test('a diagnosis that finds a debt leads to its payment', async ({
   signIn,
   shows,
   requests,
+  backEnd,
 }) => {
   await signIn('victor');
+  await backEnd({ operation: '/status', replies: [{}, { body: null }] }); // the page of the result asks again
   await hear(page, 'FAULT deuda');
   await shows('Tienes un recibo pendiente de pago');
   await page.getByRole('button', { name: 'PAGAR RECIBO' }).click();

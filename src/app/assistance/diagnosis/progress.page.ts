@@ -3,7 +3,6 @@ import { Router } from '@angular/router';
 import { delay, of, switchMap, tap } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { whileInView } from '../../core/in-view';
-import { NetworkStatus } from '../../platform/network';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { FaultPages, stepTo } from '../addresses';
@@ -11,7 +10,6 @@ import { backTo } from '../back-to';
 import { FaultRecordService, ownNotes } from '../fault-record.service';
 import { serviceTitle } from '../service-titles';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
-import { MODEM_PATIENCE, whenConnected } from '../tickets/when-connected';
 import { ProgressEventsService } from './progress-events.service';
 import { Diagnosed, pageAfter, PROGRESS_PLANS } from './progress-plans';
 import { ProgressRingComponent } from './progress-ring.component';
@@ -47,7 +45,6 @@ export class ProgressPage {
 
   private readonly router = inject(Router);
   private readonly tickets = inject(FaultTicketService);
-  private readonly network = inject(NetworkStatus);
   private readonly events = inject(ProgressEventsService);
   private readonly observabilityService = inject(ObservabilityService);
   private readonly stepTo = stepTo();
@@ -69,14 +66,13 @@ export class ProgressPage {
       const start = performance.now();
       this.setUp ??= start - this.createdAt;
       this.events.opened(service, this.setUp, this.variant());
-      const query = () => this.tickets.getTicketStatusAverias(ticketId);
       let isFirst = true;
       const ask = () => {
         const tells = !isFirst;
         isFirst = false;
-        return whenConnected(this.network, query, MODEM_PATIENCE).pipe(
-          tap(() => tells && this.events.answered(service, performance.now() - start)),
-        );
+        return this.tickets
+          .followTicket(ticketId)
+          .pipe(tap(() => tells && this.events.answered(service, performance.now() - start)));
       };
       const past = Date.now() - this.record.endOf(ticketId, 0);
       const plan = PROGRESS_PLANS[service];

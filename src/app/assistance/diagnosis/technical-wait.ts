@@ -2,7 +2,6 @@ import { Directive, inject, input, signal } from '@angular/core';
 import { catchError, defer, EMPTY, last, map, NEVER, Observable, of, switchMap, tap } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
-import { NetworkStatus } from '../../platform/network';
 import { countdown } from '../../shared/loading/countdown';
 import { FaultPages, stepTo } from '../addresses';
 import { backTo } from '../back-to';
@@ -11,7 +10,6 @@ import { FaultRecordService, ownNotes } from '../fault-record.service';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { TicketState } from '../tickets/ticket-records';
 import { TicketStatus } from '../tickets/ticket-status';
-import { MODEM_PATIENCE, whenConnected } from '../tickets/when-connected';
 import { ResetMessage } from './reset-view.component';
 
 /** Answer to a query, or the error in its place. */
@@ -25,7 +23,6 @@ export abstract class TechnicalWait {
   protected readonly tickets = inject(FaultTicketService);
   protected readonly events = inject(FaultEventsService);
   protected readonly record = inject(FaultRecordService);
-  private readonly network = inject(NetworkStatus);
   private readonly stepTo = stepTo();
   protected readonly began = performance.now();
 
@@ -58,8 +55,7 @@ export abstract class TechnicalWait {
   protected abstract readonly stepName: string;
 
   protected ask(): Observable<Answer> {
-    const query = () => this.tickets.getTicketStatusAverias(this.ticketId());
-    return whenConnected(this.network, query, MODEM_PATIENCE).pipe(
+    return this.tickets.followTicket(this.ticketId()).pipe(
       map((state) => ({ state })),
       catchError((error: unknown) => (isHandled(error) ? NEVER : of({ error }))),
     );

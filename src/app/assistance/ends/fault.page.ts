@@ -200,7 +200,9 @@ export class FaultPage {
         isHandled(error) ? EMPTY : of({ ticket: null, why: FaultErrorKind.ERROR_FCR }),
       ),
       switchMap(({ ticket, why }) => {
-        const isFailed = ticket?.type === FaultErrorKind.ERROR_BACKEND;
+        // an empty answer is a failure, too: the ticket has a result
+        const isFailed =
+          !!ticket && (ticket.type === FaultErrorKind.ERROR_BACKEND || !ticket.ticketStatus);
         if (isFailed && !isRepeat) return this.load(true);
         const isClosed = ticket?.ticketStatus === TicketStatus.SOLVED;
         const entries = ticket?.additionalData;

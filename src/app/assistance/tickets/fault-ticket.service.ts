@@ -10,7 +10,8 @@ import { listOf, recordReply } from '../../core/api/record-reply';
 import { Once } from '../../core/once';
 import { NetworkStatus } from '../../platform/network';
 import { CreatedTicket, OpenTicket, TicketId, TicketState, TroubleTicket } from './ticket-records';
-import { untilHeard, whenConnected } from './when-connected';
+import { TicketStatus } from './ticket-status';
+import { MODEM_PATIENCE, untilHeard, whenConnected } from './when-connected';
 
 const TICKETS = `${environment.apiBases.developmentGateway}/api-ne-customer-breakdownsconvergent-oc/v1/tickets`;
 
@@ -64,6 +65,17 @@ export class FaultTicketService {
           return devices ? { ...state, devices: found.map(asTexts) } : state;
         }),
       ),
+    );
+  }
+
+  /**
+   * Asks how a diagnosis or its reset goes, although the phone may have lost its network. An empty answer counts as an
+   * error of the back end: the app asks again, and does not take it for the result.
+   */
+  followTicket(ticketId: TicketId): Observable<TicketState> {
+    const ask = () => this.getTicketStatusAverias(ticketId);
+    return whenConnected(this.network, ask, MODEM_PATIENCE).pipe(
+      map((state) => ({ ticketStatus: TicketStatus.WA_DEFAULT, ...state })),
     );
   }
 
