@@ -33,6 +33,11 @@ test('a top-up gives one turn of the wheel, and the customer gets the prize that
   await page.locator('app-club-roulette').getByRole('button', { name: 'Volver' }).click();
   await page.getByRole('button', { name: 'Ruleta prepaguera' }).click();
   await shows('¡Recarga y activa la ruleta!');
+
+  const asked = requests.length;
+  await open(page, '/intranet/summary');
+  await shows('¡Hola, Flor!');
+  await expect.poll(() => requests.slice(asked)).toContain('POST balances'); // the prize is among them
 });
 
 for (const { how, exception } of [

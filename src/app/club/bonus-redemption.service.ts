@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, map, Observable, of, switchMap, throwError } from 'rxjs';
+import { catchError, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
 import { isHandled } from '../core/api/handled-error';
 import { foundSince, orFound } from '../core/api/until-found';
 import { CustomerService } from '../core/customer/customer.service';
@@ -54,6 +54,9 @@ export class BonusRedemptionService {
           switchMap((isBlocked) =>
             isBlocked ? of('blocked' as const) : this.claim(bonus, asked, who),
           ),
+          tap((outcome) => {
+            if (outcome !== 'blocked') this.productService.expectChange(); // the home shows what was won
+          }),
         ),
       `${asked.publicId} ${bonus.id}`,
     );
