@@ -5,6 +5,7 @@ test('the page for passing on gigabytes opens in a window that leads back to the
   page,
   shows,
   signIn,
+  requests,
 }) => {
   const { given, tell, isOpen } = await windowAbove(page, 'android');
   await signIn('lucia');
@@ -18,9 +19,11 @@ test('the page for passing on gigabytes opens in a window that leads back to the
   ]);
   await tell({ type: 'loadStart', url: 'https://gigas.example/hecho' });
   await isOpen(true);
+  const asked = requests.length;
   await tell({ type: 'loadStart', url: `${home}?estado=ok` });
   await isOpen(false);
   await shows('Accesos directos');
+  await expect.poll(() => requests.slice(asked)).toContain('POST balances');
 });
 
 test('a suspended line cannot pass on gigabytes', async ({ page, shows, signIn }) => {

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { filter, forkJoin, map, take, timer } from 'rxjs';
 import { query } from '../../../core/api/query';
 import { MainRoutes } from '../../../core/constants/main-routes';
+import { HeaderScrollService } from '../../../core/products/header-scroll.service';
 import { purchaseLine } from '../../../core/products/purchase-line';
 import { StorageService } from '../../../core/storage/storage.service';
 import { Browser } from '../../../platform/browser';
@@ -28,6 +29,7 @@ export class ServicePassGigabytesComponent extends WebPageCard {
   private readonly phone = inject(Phone);
   private readonly browser = inject(Browser);
   private readonly storage = inject(StorageService);
+  private readonly headerScroll = inject(HeaderScrollService);
   protected override readonly loadName = 'Pasa Gigas';
 
   override open(): void {
@@ -62,9 +64,17 @@ export class ServicePassGigabytesComponent extends WebPageCard {
     this.browser
       .openFollowed(url + query({ origen: 1, callback }).replace('?', '&'))
       .pipe(
-        filter((event) => event.type === 'loadStart' && !!event.url?.includes(callback)),
+        filter(
+          ({ type, url: page }) =>
+            type === 'exit' || (type === 'loadStart' && !!page?.includes(callback)),
+        ),
         take(1),
       )
-      .subscribe(() => void this.router.navigate([MainRoutes.home], { replaceUrl: true }));
+      .subscribe(({ type }) => {
+        // fewer gigabytes may be left: the home loads again
+        this.productService.forgetAnswers();
+        this.headerScroll.setCurrentProduct(this.productService.selectedProduct.current, true);
+        if (type !== 'exit') void this.router.navigate([MainRoutes.home], { replaceUrl: true });
+      });
   }
 }
