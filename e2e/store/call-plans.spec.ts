@@ -4,6 +4,7 @@ test('a customer adds a plan for calls abroad, once the terms were read', async 
   page,
   shows,
   signIn,
+  backEnd,
   requests,
 }) => {
   await signIn('angeles');
@@ -51,12 +52,19 @@ test('a customer adds a plan for calls abroad, once the terms were read', async 
   await shows('Accesos directos');
   await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
   await expect(page.getByText('Tiene una solicitud en proceso.')).toBeVisible();
-  await expect(
-    page.getByRole('button', { name: 'La quiero: PLAN MULTIDESTINO 100' }),
-  ).toBeDisabled();
-  await expect(
-    page.getByRole('button', { name: 'La quiero: PLAN MULTIDESTINO 300' }),
-  ).toBeEnabled();
+  const plan = (name: string) =>
+    page.getByRole('button', { name: `La quiero: PLAN MULTIDESTINO ${name}` });
+  await expect(plan('100')).toBeDisabled();
+  await expect(plan('300')).toBeEnabled();
+
+  await page.locator('app-store-sva-hogar').getByRole('button', { name: 'Volver' }).click();
+  await shows('Selecciona una categoría');
+  const both = ['100', '300'];
+  const orders = both.map((name) => ({ type: 17, offerName: `PLAN MULTIDESTINO ${name}` }));
+  await backEnd({ operation: 'restrictions', change: { orders } });
+  await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
+  for (const name of both) await expect(plan(name)).toBeDisabled();
+  await expect(plan('ILIMITADO')).toBeEnabled();
 });
 
 test('a plan that the customer has is not sold twice', async ({ page, shows, signIn }) => {

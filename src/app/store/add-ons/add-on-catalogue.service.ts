@@ -6,7 +6,6 @@ import { invoicesRequest } from '../../core/debts/debt-query';
 import { hasOrphanDebts } from '../../core/debts/orphan-debts';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { PendingOrder } from '../../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../../core/restrictions/validation-requests.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { addOnRestrictionRequest } from '../../orders/add-on-restrictions';
@@ -25,8 +24,8 @@ export interface AddOnCatalogue {
   offers: CatalogueOffer[];
   /** True when any order is under way. */
   hasOrder: boolean;
-  /** Order for an add-on, when one is under way. */
-  ordered?: PendingOrder;
+  /** Names of the add-ons that are under way. */
+  ordered: readonly (string | undefined)[];
   hasDebt: boolean;
   /** Results of the pre-sale that found the offers. */
   results: PreSaleResults;
@@ -70,11 +69,11 @@ export class AddOnCatalogueService {
         const offers = reply.offerList.filter(hasPrice);
         if (!offers.length || !body) throw new Error('No offers, or nobody knows the debts.');
         const { totalAmount = 0, recibosList } = body.data ?? {};
-        const ordered = orders.findLast(({ type }) => ADD_ON_ORDERS.includes(type));
+        const ordered = orders.filter(({ type }) => ADD_ON_ORDERS.includes(type));
         return {
           offers,
           hasOrder: orders.length > 0,
-          ordered,
+          ordered: ordered.map(({ offerName }) => offerName),
           hasDebt: Number(totalAmount) > 0 && !!recibosList?.[0]?.expiration,
           results,
         };

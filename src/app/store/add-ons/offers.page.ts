@@ -71,7 +71,7 @@ import { heldPlans } from './held-plans';
                 <ion-button
                   size="small"
                   fill="outline"
-                  [disabled]="loaded.hasDebt || plan.productName === loaded.ordered?.offerName"
+                  [disabled]="loaded.hasDebt || loaded.ordered.includes(plan.productName)"
                   [attr.aria-label]="word + ': ' + plan.productName"
                   (click)="openDetail(plan)"
                 >
