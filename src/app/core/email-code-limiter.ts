@@ -27,13 +27,16 @@ interface CodeBlockRecord {
 
 interface ResendCountdownRecord {
   time: string;
-  /** Address that the code went to; missing in older records. */
+  /** Address that the code went to, and the line that it is for; missing in older records. */
   email?: string;
+  line?: string;
 }
 
 export interface WaitKey {
   /** Storage key of the time until which no other code goes to the same address. */
   timeLeft: string;
+  /** Line for which the address is proven. */
+  line?: string;
 }
 
 const momentOf = ({ time }: { time: string }): number => new Date(time.replace(' ', 'T')).getTime();
@@ -76,16 +79,17 @@ export class EmailCodeLimiter {
     this.write(key, { chance: this.chancesLeft(key), block: true, time });
   }
 
-  /** Seconds until another code may go to this address. Another address does not wait. */
-  secondsToWait({ timeLeft }: WaitKey, email: string): number {
+  /** Seconds until another code may go to this address. Another address, or another line, does not wait. */
+  secondsToWait({ timeLeft, line }: WaitKey, email: string): number {
     const sent = this.storage.getJsonData<ResendCountdownRecord>(timeLeft, 'record');
-    const seconds = sent && (sent.email ?? email) === email ? this.secondsLeft(timeLeft) : 0;
+    const isSame = sent && (sent.email ?? email) === email && (sent.line ?? line) === line;
+    const seconds = isSame ? this.secondsLeft(timeLeft) : 0;
     return seconds * 1000 > WAIT ? 0 : seconds; // written while the phone's clock was wrong
   }
 
-  startWait({ timeLeft }: WaitKey, email: string): void {
+  startWait({ timeLeft, line }: WaitKey, email: string): void {
     const time = localMoment(new Date(Date.now() + WAIT));
-    this.storage.setJsonData(timeLeft, { time, email } satisfies ResendCountdownRecord);
+    this.storage.setJsonData(timeLeft, { time, email, line } satisfies ResendCountdownRecord);
   }
 
   endWait({ timeLeft }: WaitKey): void {

@@ -4,8 +4,6 @@ import type { BlockStorageKeys, WaitKey } from '../../core/email-code-limiter';
 export interface CodeFlow extends BlockStorageKeys, WaitKey {
   /** Template of the e-mail with the code. */
   templateId: string;
-  /** Line for which the address is proven. */
-  line?: string;
   /** True when the next code may be sent at once after a right one. */
   endsWait?: true;
 }

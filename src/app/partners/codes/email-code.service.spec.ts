@@ -78,6 +78,13 @@ it('only a second code to the same address has to wait, and a failed request doe
   expect(limiter.chancesLeft(STREAMING_CODES.blockEmail)).toBe(4);
 });
 
+it('a code is for one line: the next line gets its own at once', async () => {
+  const { generateToken, ask } = start();
+  for (const line of ['15210001', '15210002']) expect(await ask({ ...BENEFIT, line })).toBe('sent');
+  expect(await ask({ ...BENEFIT, line: '15210002' })).toBe('waiting');
+  expect(generateToken).toHaveBeenCalledTimes(2);
+});
+
 it('the sixth code closes the flow, and every further try starts the 15 minutes again', async () => {
   const { generateToken, limiter, ask } = start();
   for (let sent = 0; sent < 5; sent++) {

@@ -43,7 +43,7 @@ export class EmailCodeService {
               return 'sent' as const;
             }),
           ),
-        `${blockEmail} ${email}`,
+        `${blockEmail} ${email} ${flow.line}`,
       ),
     );
   }
