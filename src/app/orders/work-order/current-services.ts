@@ -1,6 +1,5 @@
 import { SelectedProduct, SubProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
-import { accessNetwork } from '../access-network';
 import { Characteristic, WorkBlock } from './work-order';
 
 type Held = Readonly<Record<string, unknown>>;
@@ -90,9 +89,10 @@ const asHeld = (held: Held | undefined, fields: Fields): Characteristic[] =>
 const orEmpty = (held: Held | undefined, fields: Fields): Characteristic[] =>
   fields.map(([name, field]) => ({ name, value: held?.[field] || '' }));
 
-const network = (service: SubProduct): Characteristic => ({
+const NETWORKS: Readonly<Record<string, string>> = { Fiber: 'FTTH', dsl: 'ADSL' };
+const network = ({ accessNetworkTechnology: technology }: SubProduct): Characteristic => ({
   name: 'NETWORK_TECHNOLOGY',
-  value: accessNetwork(service),
+  value: technology && (NETWORKS[technology] ?? technology),
 });
 
 export type ServiceOf = (kind: string) => SubProduct | undefined;

@@ -1,7 +1,6 @@
 import { BundledService, bundleHas } from '../../../core/products/bundle-services';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { isBundleProduct } from '../../../core/products/product-types';
-import { accessNetwork } from '../../../orders/access-network';
 import { ProductShortDescriptions } from '../../parts/plan-descriptions';
 
 /** Contents of a home plan, for its comparison with another. */
@@ -27,7 +26,6 @@ export function currentPlan(product: SelectedProduct): PlanValues {
   const isBundle = isBundleProduct(product);
   // the inventory does not list the services of every bundle
   const has = (kind: BundledService) => (isBundle ? bundleHas(product, kind) : !!service(kind));
-  const network = internet ? accessNetwork(internet) : product.internetTechnology;
   return {
     namePlan:
       ProductShortDescriptions.find(({ productId }) => productId === product.productID)
@@ -38,7 +36,7 @@ export function currentPlan(product: SelectedProduct): PlanValues {
     tv: has('cableTv'),
     broadBand: {
       include: has('broadband'),
-      isFiber: has('broadband') && network === 'FTTH',
+      isFiber: internet?.accessNetworkTechnology === 'FTTH',
       downLoadSpeed: internet?.values?.['internetPlanActualDownloadSpeed'],
       upLoadSpeed: internet?.values?.['internetPlanActualUploadSpeed'],
     },

@@ -1,7 +1,5 @@
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { shapePlan } from '../../../orders/catalogue/shape-offer';
-import { SelectedProduct } from '../../../core/products/product-records';
-import { currentPlan } from './current-plan';
 import { keyOfComponents, mergeOffers, segmentsFor, shownOffers } from './segments';
 
 const offer = (
@@ -28,25 +26,14 @@ const offer = (
   );
 const trio = ['landline', 'broadband', 'cableTv'];
 const names = (offers: CatalogueOffer[]) => offers.map(({ productName }) => productName);
-const on = (network: string, ...kinds: string[]) =>
-  ({
-    productID: 2,
-    subProducts: kinds.map((productType) => ({ productType, accessNetworkTechnology: network })),
-  }) as unknown as SelectedProduct;
+const on = (isFiber: boolean, tv: boolean) => ({ broadBand: { include: true, isFiber }, tv });
 
 it.each([
-  ['on fibre with television', on('FTTH', 'broadband', 'cableTv'), 'Trio'],
-  ['on "Fiber" with television', on('Fiber', 'broadband', 'cableTv'), 'Trio'],
-  ['on cable with television', on('HFC', 'broadband', 'cableTv'), 'Migra a fibra'],
-  ['on fibre without television', on('FTTH', 'broadband'), 'Completa TV'],
-  [
-    'in a bundle on fibre whose services are not listed',
-    { ...on('FTTH'), productID: 1, productInfo: [{ productID: 18 }], internetTechnology: 'FTTH' },
-    'Trio',
-  ],
-])('the first segment for a home %s is "%s"', (_, product, first) => {
-  const home = product as SelectedProduct;
-  expect(segmentsFor([offer('A', trio, 100, 90)], home, currentPlan(home))[0]).toBe(first);
+  ['on fibre with television', on(true, true), 'Trio'],
+  ['on cable with television', on(false, true), 'Migra a fibra'],
+  ['on fibre without television', on(true, false), 'Completa TV'],
+])('the first segment for a home %s is "%s"', (_, plan, first) => {
+  expect(segmentsFor([offer('A', trio, 100, 90)], { productID: 2 }, plan)[0]).toBe(first);
 });
 
 it('shows no segments when no offer belongs to any', () => {
@@ -54,7 +41,7 @@ it('shows no segments when no offer belongs to any', () => {
     segmentsFor(
       [offer('A', ['mobile'], 0, 9, { technology: '' })],
       { productID: 2 },
-      currentPlan(on('HFC', 'broadband', 'cableTv')),
+      on(false, true),
     ),
   ).toEqual([]);
 });
