@@ -1,5 +1,5 @@
 import { ContractedProduct } from './product-records';
-import { ProductTypes as P } from './product-types';
+import { isBundleProduct, ProductTypes as P } from './product-types';
 
 /** The home services of a bundle, under the back end's names, and its mobile lines. */
 export type BundledService = 'broadband' | 'cableTv' | 'landline' | 'mobile';
@@ -28,7 +28,13 @@ export function bundleHas(
   // a home can have several members, and the list of services may lack some: a service counts when either names it
   const known = [
     ...productInfo.flatMap(({ productID }) => SERVICES[productID] ?? []),
-    ...subProducts.map(({ productType }) => productType).filter((type) => type !== 'mobile'),
+    ...subProducts.map(({ productType }) => productType),
   ];
   return !known.length || known.includes(service);
 }
+
+/** True when a home has this service; for a bundle, when its home has it. */
+export const homeHas = (product: ContractedProduct, service: BundledService): boolean =>
+  isBundleProduct(product)
+    ? bundleHas(product, service)
+    : !!product.subProducts?.some(({ productType }) => productType === service);

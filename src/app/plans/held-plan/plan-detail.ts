@@ -1,4 +1,4 @@
-import { BundledService, bundleHas } from '../../core/products/bundle-services';
+import { BundledService, homeHas } from '../../core/products/bundle-services';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { inMbps } from '../home/offer-texts';
@@ -20,14 +20,12 @@ type WithData = Pick<ContractedProduct, 'additionalData'>;
 const getDataValue = ({ additionalData }: WithData, key: string) =>
   additionalData?.find((entry) => entry.key === key)?.value ?? '';
 
-/** Rows for each service of a home: internet, television, telephone. */
-function homeFeatures(
-  home: ContractedProduct,
-  isFibre: boolean,
-  has: (kind: BundledService) => boolean,
-): PlanFeatureRow[] {
+/** Rows for each service of a home, or of a bundle's home: internet, television, telephone. */
+function homeFeatures(product: SelectedProduct): PlanFeatureRow[] {
+  const home = (isBundleProduct(product) && product.productInfo?.[0]) || product;
+  const isFibre = product.internetTechnology === 'FTTH';
   const speed = inMbps(home.internetSpeed);
-  const rows: Readonly<Partial<Record<BundledService, PlanFeatureRow>>> = {
+  const rows: Readonly<Record<Exclude<BundledService, 'mobile'>, PlanFeatureRow>> = {
     broadband: {
       icon: 'internet-blue-shop.svg',
       title: isFibre ? `Datos ${speed}` : 'Datos',
@@ -46,8 +44,8 @@ function homeFeatures(
     },
   };
   return (['broadband', 'cableTv', 'landline'] as const)
-    .filter(has)
-    .map((kind) => rows[kind]!)
+    .filter((service) => homeHas(product, service))
+    .map((service) => rows[service])
     .map((row) => ({ ...row, title: row.title.trim(), icon: ICONS + row.icon }));
 }
 
@@ -93,14 +91,8 @@ export function planDetail(product: SelectedProduct): {
 } {
   if (isMobileProduct(product)) return { home: [], lines: [lineFeatures(product, false)] };
   const isBundle = isBundleProduct(product);
-  const member = isBundle ? product.productInfo?.[0] : undefined;
   return {
-    home: homeFeatures(member ?? product, product.internetTechnology === 'FTTH', (kind) =>
-      // the inventory does not list the services of every bundle
-      member
-        ? bundleHas(product, kind)
-        : !!product.subProducts?.some(({ productType }) => productType === kind),
-    ),
+    home: homeFeatures(product),
     lines: isBundle ? (product.phonesList ?? []).map((line) => lineFeatures(line, true)) : [],
   };
 }

@@ -1,4 +1,4 @@
-import { BundledService, bundleHas } from '../../../core/products/bundle-services';
+import { homeHas } from '../../../core/products/bundle-services';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductShortDescriptions } from '../../parts/plan-descriptions';
@@ -20,22 +20,17 @@ export interface PlanValues {
 
 /** Contents of the plan that the customer has. */
 export function currentPlan(product: SelectedProduct): PlanValues {
-  const service = (kind: string) =>
-    product.subProducts?.findLast(({ productType }) => productType === kind);
-  const internet = service('broadband');
-  const isBundle = isBundleProduct(product);
-  // the inventory does not list the services of every bundle
-  const has = (kind: BundledService) => (isBundle ? bundleHas(product, kind) : !!service(kind));
+  const internet = product.subProducts?.findLast(({ productType }) => productType === 'broadband');
   return {
     namePlan:
       ProductShortDescriptions.find(({ productId }) => productId === product.productID)
         ?.description ?? product.productName,
     productPrice: Number(product.totalPriceWithTax),
-    mobile: isBundle,
-    landLine: has('landline'),
-    tv: has('cableTv'),
+    mobile: isBundleProduct(product),
+    landLine: homeHas(product, 'landline'),
+    tv: homeHas(product, 'cableTv'),
     broadBand: {
-      include: has('broadband'),
+      include: homeHas(product, 'broadband'),
       isFiber: internet?.accessNetworkTechnology === 'FTTH',
       downLoadSpeed: internet?.values?.['internetPlanActualDownloadSpeed'],
       upLoadSpeed: internet?.values?.['internetPlanActualUploadSpeed'],
