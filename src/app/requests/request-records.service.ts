@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { anotherPicked } from '../core/last-pick';
 import { SelectedProduct } from '../core/products/product-records';
 import { isQostInternetProduct } from '../core/products/product-types';
-import { ProductService, productKey } from '../core/products/product.service';
+import { isSameProduct, ProductService } from '../core/products/product.service';
 import { hasLine } from '../core/products/purchase-line';
 import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
@@ -109,9 +109,8 @@ export class RequestRecordsService {
 
   /** Lets the customer send a request again that did not reach the operator, unless another product is selected now. */
   reopen(request: SummaryRequest): void {
-    const product = this.productService.selectedProduct.current;
-    const isSameProduct = !!product && productKey(product) === productKey(request.product);
-    this.summary.store(isSameProduct ? request : null);
+    const isSelected = isSameProduct(request.product, this.productService.selectedProduct.current);
+    this.summary.store(isSelected ? request : null);
   }
 
   /** False while the plans that remain without internet are missing. Only the newer back office names them. */

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { selectedProductTitle } from '../../core/products/product-labels';
 import { ContractedProduct } from '../../core/products/product-records';
 import { isBundleProduct, isSuspended } from '../../core/products/product-types';
-import { productKey, ProductService } from '../../core/products/product.service';
+import { isSameProduct, ProductService } from '../../core/products/product.service';
 import { productIcon } from '../../shared/select/product-icon';
 
 /** Lists the customer's other products, whose bills can be shown instead. The page shows and hides this list. */
@@ -11,7 +11,7 @@ import { productIcon } from '../../shared/select/product-icon';
   selector: 'app-select-list',
   template: `
     <ul class="mz-card mz-list">
-      @for (product of products(); track key(product)) {
+      @for (product of products(); track product) {
         <li>
           <button class="mz-row" (click)="choose(product)">
             <img [src]="icon(product.productID)" width="32" height="32" alt="" />
@@ -45,13 +45,9 @@ export class SelectListComponent {
   private readonly productService = inject(ProductService);
   private readonly contracted = toSignal(this.productService.contractedProducts.current$);
   private readonly selected = toSignal(this.productService.selectedProduct.current$);
-  protected readonly products = computed(() => {
-    const selected = this.selected();
-    return (this.contracted() ?? []).filter(
-      (product) => !selected || productKey(product) !== productKey(selected),
-    );
-  });
-  protected readonly key = productKey;
+  protected readonly products = computed(() =>
+    (this.contracted() ?? []).filter((product) => !isSameProduct(product, this.selected())),
+  );
   protected readonly icon = productIcon;
   protected readonly isBundle = isBundleProduct;
   protected readonly isSuspended = isSuspended;

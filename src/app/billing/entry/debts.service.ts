@@ -30,7 +30,7 @@ import { RouterService } from '../../core/navigation/router.service';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
-import { productKey, ProductService } from '../../core/products/product.service';
+import { isSameProduct, ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
@@ -165,7 +165,7 @@ export class DebtsService {
   /** Shows the bills of another product. The home later goes back to the product that was selected there. */
   async changeProduct(picked: ContractedProduct): Promise<void> {
     const current = this.productService.selectedProduct.current;
-    if (current && productKey(picked) === productKey(current)) return;
+    if (isSameProduct(picked, current)) return;
     this.newLoad.next();
     this.productService.verifyProductDefault(true, current);
     this.productService.setDataSelectedProduct(picked);

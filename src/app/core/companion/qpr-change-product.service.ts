@@ -11,7 +11,7 @@ import { replacePages } from '../navigation/replace-pages';
 import { HeaderScrollService } from '../products/header-scroll.service';
 import { ContractedProduct } from '../products/product-records';
 import { isSuspended } from '../products/product-types';
-import { productKey, ProductService } from '../products/product.service';
+import { isSameProduct, ProductService } from '../products/product.service';
 import { SessionEvents } from '../session/session-events';
 import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StorageService } from '../storage/storage.service';
@@ -56,7 +56,7 @@ export class QprChangeProductService {
     this.spinner.showExternalSpinner$();
     await this.goHome();
     const loaded$ = this.productService.selectedProduct.pipe(
-      filter((now) => !!now?.widgets && productKey(now) === productKey(product)),
+      filter((now) => !!now?.widgets && isSameProduct(now, product)),
       map(() => true),
       timeout({ first: PATIENCE, with: () => of(false) }),
       takeUntil(merge(this.ended$, this.leaves$)),

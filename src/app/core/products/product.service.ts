@@ -22,11 +22,14 @@ import { clubCards, storeCards } from './widget-cards';
 
 const ASIDE = 'selectedProductDefault';
 
+type Keyed = Pick<ContractedProduct, 'productID' | 'identifier'>;
+
 /** Key of a product: its kind and its number. */
-export const productKey = ({
-  productID,
-  identifier,
-}: Pick<ContractedProduct, 'productID' | 'identifier'>) => `${productID} ${identifier}`;
+export const productKey = ({ productID, identifier }: Keyed) => `${productID} ${identifier}`;
+
+/** True for two records of one product. Its number alone does not tell: a former contract can have the same. */
+export const isSameProduct = (one: Keyed | null | undefined, other: Keyed | null | undefined) =>
+  !!one && !!other && productKey(one) === productKey(other);
 
 /** Clears the fields of the selected product whose data have to be loaded again. */
 export const NOTHING_KNOWN = { balances: null, debts: null, balanceToUp: null };
@@ -90,8 +93,7 @@ export class ProductService {
     product: ContractedProduct | SelectedProduct,
     extras: ProductExtras = {},
   ): void {
-    const former = this.selected.current;
-    if (!former || productKey(former) !== productKey(product)) {
+    if (!isSameProduct(this.selected.current, product)) {
       // else the former product's cards would stay when the new ones cannot be loaded
       this.storeProductCards.remove();
       this.zelkoranCludProductCards.remove();
@@ -101,7 +103,7 @@ export class ProductService {
 
   /** Changes data of the selected product. Does nothing when `about` is no longer the selected product. */
   updateSelectedProduct(
-    about: Pick<ContractedProduct, 'productID' | 'identifier'>,
+    about: Keyed,
     changes: Partial<Omit<SelectedProduct, 'productID' | 'identifier'>>,
   ): void {
     const product = this.selected.current;
@@ -152,16 +154,12 @@ export class ProductService {
    */
   verifyProductDefault(keep: boolean, product?: SelectedProduct | null): void {
     const stored = this.storage.getJsonData<SelectedProduct>(ASIDE, 'record');
-    const aside =
-      stored &&
-      this.contractedProducts.current?.find((one) => productKey(one) === productKey(stored));
+    const aside = this.contractedProducts.current?.find((one) => isSameProduct(one, stored));
     if (keep) {
       if (!aside && product) this.storage.setJsonData(ASIDE, product);
       return;
     }
-    const selected = this.selected.current;
-    if (aside && (!selected || productKey(aside) !== productKey(selected)))
-      this.setDataSelectedProduct(aside);
+    if (aside && !isSameProduct(aside, this.selected.current)) this.setDataSelectedProduct(aside);
     this.storage.removeData(ASIDE);
   }
 

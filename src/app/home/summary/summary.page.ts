@@ -43,7 +43,7 @@ import {
 } from '../../core/products/product-records';
 import { isSuspended } from '../../core/products/product-types';
 import { ProductWidgetsService } from '../../core/products/product-widgets.service';
-import { productKey, ProductService } from '../../core/products/product.service';
+import { isSameProduct, productKey, ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { offerUpdateAgain } from '../../core/start-up/noted-settings';
@@ -203,8 +203,7 @@ export class SummaryPage {
   /** Loads the widget list of a product and rebuilds the page for it. */
   private onChangeProduct(product: Product): Observable<unknown> {
     const start = performance.now();
-    const selected = this.productService.selectedProduct.current;
-    if (!selected || productKey(product) !== productKey(selected)) {
+    if (!isSameProduct(product, this.productService.selectedProduct.current)) {
       this.analytics.pageView();
       this.productService.clearInfoServices();
       // selected at once: a tap that follows is about this product, even before its cards have come

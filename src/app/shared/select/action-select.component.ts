@@ -4,7 +4,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { isPrepaidProduct, isSuspended } from '../../core/products/product-types';
-import { productKey, ProductService } from '../../core/products/product.service';
+import { isSameProduct, ProductService } from '../../core/products/product.service';
 import { SelectedProductSubTitlePipe } from '../pipes/selected-product-sub-title.pipe';
 import { SelectedProductTitlePipe } from '../pipes/selected-product-title.pipe';
 import { productIcon } from './product-icon';
@@ -16,7 +16,7 @@ import { productIcon } from './product-icon';
   template: `
     <div class="mz-sheet-body">
       <ul class="mz-list">
-        @for (product of products; track key(product)) {
+        @for (product of products; track product) {
           <li>
             <button
               class="mz-row"
@@ -57,11 +57,9 @@ export class ActionSelectComponent {
   protected readonly products = this.productService.contractedProducts.current ?? [];
   protected readonly icon = productIcon;
   protected readonly isSuspended = isSuspended;
-  protected readonly key = productKey;
 
   protected isSelected(product: ContractedProduct): boolean {
-    const selected = this.selectedProduct();
-    return !!selected && productKey(product) === productKey(selected);
+    return isSameProduct(product, this.selectedProduct());
   }
 
   protected async choose(producto: ContractedProduct): Promise<void> {
