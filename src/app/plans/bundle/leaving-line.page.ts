@@ -16,7 +16,7 @@ import { campaignFilter } from '../home/campaigns';
 import { RemainingPlanComponent } from '../parts/remaining-plan.component';
 import { RemainingPlanService } from '../parts/remaining-plan.service';
 import { BundleEvents } from './bundle-events.service';
-import { lineNames, orderedTogether } from './line-groups';
+import { lineGroups, lineNames } from './line-groups';
 
 /** Shows the plan that a mobile line gets when it leaves the bundle. Without this plan nothing can be ordered. */
 @Component({
@@ -80,7 +80,7 @@ export class LeavingLinePage {
   /** Lines that leave: the one in the address, and those that leave with it. */
   protected readonly lines = computed(() => {
     const named = { identifier: this.phoneNumber() };
-    const groups = orderedTogether(this.product?.phonesList ?? []);
+    const groups = lineGroups(this.product?.phonesList ?? []);
     return groups.find(([line]) => line.identifier === named.identifier) ?? [named];
   });
   protected readonly lineNames = lineNames;

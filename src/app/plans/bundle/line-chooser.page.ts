@@ -13,9 +13,9 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { currentPlan } from '../home/list/current-plan';
 import { inMbps } from '../home/offer-texts';
 import { BundleEvents } from './bundle-events.service';
-import { lineNames, orderedTogether } from './line-groups';
+import { lineGroups, lineNames } from './line-groups';
 
-/** Lets the customer choose between two mobile lines: the new plan of a bundle has room for one. */
+/** Lets the customer choose which of a bundle's mobile lines stays in it: the new plan has no room for all. */
 @Component({
   selector: 'app-line-chooser-page',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
@@ -123,7 +123,7 @@ export class LineChooserPage {
   protected readonly home = MainRoutes.home;
   protected readonly isQost = this.product?.originSystem === OriginSystems.QOST;
   protected readonly lines = this.product?.phonesList ?? [];
-  protected readonly groups = orderedTogether(this.lines);
+  protected readonly groups = lineGroups(this.lines);
   protected readonly lineNames = lineNames;
   /** Index of the chosen group. */
   protected readonly picked = signal<number | null>(null);
