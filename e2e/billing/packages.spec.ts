@@ -463,6 +463,28 @@ test('a package for a bundle says which line gets it, and is bought once', async
   expect(ordersIn(requests)).toBe(1);
 });
 
+test('a line of a bundle, signed in with its number, reads that it pays on the bill', async ({
+  page,
+  shows,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
+  await page.getByRole('button', { name: 'Solo con mi móvil' }).click();
+  await page.getByLabel('Número de celular Zelkoran').fill('953000031');
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await page.getByLabel('Código de 4 dígitos').pressSequentially('1234');
+  await shows('¡Hola, Bruno!');
+  await open(page, '/intranet/summary/package');
+  await page.getByRole('button', { name: 'Datos' }).click();
+  await page.getByRole('button', { name: 'Lo quiero: 1 GB' }).click();
+  await shows('Pago en recibo');
+  await page.getByRole('checkbox', { name: 'Acepto los' }).check();
+  await page.getByRole('button', { name: 'PAGAR' }).click();
+  await shows('Tu paquete se encuentra activo');
+  await expect(page.locator('dd').filter({ hasText: 'Recibo' })).toBeVisible();
+});
+
 test('two quick taps buy once', async ({ page, shows, signIn, requests }) => {
   await signIn('jose');
   await shows('Mi saldo');

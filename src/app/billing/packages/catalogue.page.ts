@@ -21,7 +21,7 @@ import { PackageAnalytics } from './package-analytics.service';
 import { PackageCatalogueService } from './package-catalogue.service';
 import { CATEGORIES } from './package-categories';
 import { PackageFlowService } from './package-flow.service';
-import { beforeCatalogue, buysOnBill, PackageCatalogItem } from './package-records';
+import { beforeCatalogue, buysOnlyData, PackageCatalogItem } from './package-records';
 import { DATA_PACKAGES } from './package-type';
 
 /** Icon for data packages that are paid on a bill, and for a category that the app does not know. */
@@ -53,7 +53,7 @@ export class PackageCatalogueComponent {
   protected readonly back = computed(() => beforeCatalogue(this.product()));
   private readonly types = toSignal(this.packageCatalogue.packageAvailable.current$);
   protected readonly tabs = computed(() =>
-    buysOnBill(this.product())
+    buysOnlyData(this.product())
       ? []
       : (this.types() ?? []).map(({ ptype, porder }) => ({
           order: String(porder),
@@ -65,14 +65,14 @@ export class PackageCatalogueComponent {
   private readonly catalogue = signal<{ line: string; items: PackageCatalogItem[] } | null>(null);
   private readonly activated = toSignal(this.packageCatalogue.packageActivated.current$);
   protected readonly order = computed(() =>
-    buysOnBill(this.product()) ? DATA_PACKAGES.porder : String(this.activated() ?? '1'),
+    buysOnlyData(this.product()) ? DATA_PACKAGES.porder : String(this.activated() ?? '1'),
   );
   protected readonly packages = computed(() => {
     const catalogue = this.catalogue();
     return catalogue && filterByType(catalogue.items, this.order());
   });
   protected readonly icon = computed(() =>
-    this.order() === '2' && buysOnBill(this.product())
+    this.order() === '2' && buysOnlyData(this.product())
       ? PARCEL
       : (CATEGORIES[this.order()]?.icon ?? PARCEL),
   );
@@ -149,7 +149,7 @@ export class PackageCatalogueComponent {
 
   /** Opens the error in place of this page, which would ask again on the way back. */
   private showError(): void {
-    const kind = buysOnBill(this.product()) ? 0 : 1;
+    const kind = buysOnlyData(this.product()) ? 0 : 1;
     void this.nav.navigateForward(`/intranet/summary/package/error/${kind}`, { replaceUrl: true });
   }
 }

@@ -16,7 +16,7 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
 import { PackageAnalytics } from './package-analytics.service';
 import { PackageFlowService } from './package-flow.service';
-import { buysOnBill, firstPage } from './package-records';
+import { firstPage, paysOnBill } from './package-records';
 
 const TERMS = '/app-convergente/contrato_paquetes-postpago/condiciones.pdf';
 const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
@@ -71,7 +71,7 @@ export class PackageConfirmationComponent implements OnInit {
   private readonly flow = inject(PackageFlowService);
   private readonly product = inject(ProductService).selectedProduct.current;
   protected readonly knownCode = knownCode;
-  protected readonly isOnBill = buysOnBill(this.product);
+  protected readonly isOnBill = paysOnBill(this.product);
   /** The purchase. There always is one: without it the route does not open. */
   protected readonly item = this.flow.bought!.item;
   protected readonly order = this.flow.bought!.order;

@@ -22,17 +22,21 @@ export interface PickedPackage extends PackageCatalogItem {
   product: SelectedProduct;
 }
 
-const { JX, POSTPAGO } = ProductTypes;
+const { JX, POSTPAGO, POSTPAGO_JX } = ProductTypes;
 
-/** True for lines to which the app offers only data packages, and says that these are paid on the bill. */
-export const buysOnBill = (product: { productID: number } | null) =>
+/** True for lines to which the app offers only data packages. */
+export const buysOnlyData = (product: { productID: number } | null) =>
   product?.productID === POSTPAGO || product?.productID === JX;
+
+/** True for lines whose packages are paid on the next bill. The others pay from their balance. */
+export const paysOnBill = (product: { productID: number } | null) =>
+  buysOnlyData(product) || product?.productID === POSTPAGO_JX;
 
 const TYPES = '/intranet/summary/package';
 
 /** Page that back opens when there is no page below. */
 export const beforeCatalogue = (product: SelectedProduct | null): string =>
-  buysOnBill(product) ? '/intranet/summary' : TYPES;
+  buysOnlyData(product) ? '/intranet/summary' : TYPES;
 
 /** Line whose balances are loaded. Each line of a bundle has its own. */
 export const balancesLine = (product: SelectedProduct, line: string) =>
@@ -40,7 +44,7 @@ export const balancesLine = (product: SelectedProduct, line: string) =>
 
 /** Page on which a purchase begins. */
 export const firstPage = (product: SelectedProduct | null): string =>
-  buysOnBill(product) ? `${TYPES}/detail` : TYPES;
+  buysOnlyData(product) ? `${TYPES}/detail` : TYPES;
 
 /** Number of the error page for an order without an answer: the package may have been bought. */
 export const UNANSWERED = '6';

@@ -7,7 +7,7 @@ import { hasLine } from '../../core/products/purchase-line';
 import { resultPage } from '../../shared/result/result-route';
 import { PackageCatalogueService } from './package-catalogue.service';
 import { PackageFlowService } from './package-flow.service';
-import { buysOnBill, firstPage } from './package-records';
+import { buysOnlyData, firstPage } from './package-records';
 
 const types = () => import('./package.page').then((m) => m.PackageShellComponent);
 const catalogue = () => import('./catalogue.page').then((m) => m.PackageCatalogueComponent);
@@ -22,7 +22,8 @@ const isForLine = needsChoice(() => {
   return !!selected && hasLine(selected);
 }, `/${MainRoutes.home}`);
 const hasTypes = needsChoice(
-  () => buysOnBill(product()) || !!inject(PackageCatalogueService).packageAvailable.current?.length,
+  () =>
+    buysOnlyData(product()) || !!inject(PackageCatalogueService).packageAvailable.current?.length,
   begin,
 );
 const hasPicked = needsChoice(() => !!inject(PackageFlowService).picked, begin);

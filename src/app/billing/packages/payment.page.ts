@@ -33,9 +33,9 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { PackageAnalytics } from './package-analytics.service';
 import { PackageFlowService } from './package-flow.service';
 import { PackageOrderService, PurchaseEnd } from './package-order.service';
-import { buysOnBill, UNANSWERED } from './package-records';
+import { paysOnBill, UNANSWERED } from './package-records';
 
-const { JX, POSTPAGO, POSTPAGO_JX, PREPAGO, RODIVED } = ProductTypes;
+const { POSTPAGO, POSTPAGO_JX, PREPAGO, RODIVED } = ProductTypes;
 const PAGES = '/intranet/summary/package';
 
 /** Shows the package with its price and how it is paid, and orders it. */
@@ -73,10 +73,9 @@ export class PackagePaymentComponent implements OnInit {
   private readonly kind = this.product.productID;
   protected readonly isRodived = this.kind === RODIVED;
   /** True when the package is paid on the next bill: the customer accepts the terms first. */
-  protected readonly isPostpaid = [JX, POSTPAGO, POSTPAGO_JX].some((kind) => kind === this.kind);
-  // the texts say of a bundle's mobile line that it pays from its balance
-  protected readonly title = `Pago ${buysOnBill(this.product) ? 'en recibo' : 'con recarga'}`;
-  protected readonly info = buysOnBill(this.product)
+  protected readonly isPostpaid = paysOnBill(this.product);
+  protected readonly title = `Pago ${this.isPostpaid ? 'en recibo' : 'con recarga'}`;
+  protected readonly info = this.isPostpaid
     ? 'El monto se cargará a tu próximo recibo'
     : 'El monto se descontará de tu saldo de recarga';
 
