@@ -29,12 +29,16 @@ test('the bills of a home show, and those of another home once it is picked', as
   await expect(page.getByRole('button', { name: /Continuar|Realizar/ })).toHaveCount(0);
 
   await backEnd({ operation: 'consultdebts', times: 1, delay: 1500 });
+  const debit = { showInProcessMessage: true, availableToSchedulePayment: false };
+  await backEnd({ operation: 'debitoAutomatico', change: debit, times: 1 });
   requests.length = 0;
   await pick(page, /Fibra|Internet/);
   await expect(page.getByText('S/ 169.90')).toHaveCount(0); // the old bills are gone before the new ones have come
   await shows('Recibos a pagar');
   await expect(bills(page)).toHaveCount(2);
   await expect(bills(page).first()).toContainText(/Venció el \d\d [a-z]{3} ?S\/ 99.90/);
+  await expect(page.getByText('No realices el pago de tu recibo')).toBeVisible();
+  await expect(page.getByText('paga por tu banco')).toHaveCount(0);
   expect(requests.filter((name) => name === 'GET debitoAutomatico')).toHaveLength(1);
 
   await page.getByRole('button', { name: 'Volver' }).click();

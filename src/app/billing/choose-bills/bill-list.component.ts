@@ -52,10 +52,15 @@ export class BillListComponent {
   protected readonly hasUnreadable = computed(
     () => !!this.list.receipt()?.some(({ isPayable }) => !isPayable),
   );
-  /** True when what is owed has to be paid elsewhere: a notice says where. */
-  protected readonly isPaidElsewhere = computed(
-    () => !this.canPay() || (!!this.list.receipt()?.length && !this.list.canChoose()),
-  );
+  /**
+   * True when what is owed has to be paid elsewhere: a notice says where. Bills that an automatic debit pays must not be
+   * paid a second time.
+   */
+  protected readonly isPaidElsewhere = computed(() => {
+    const { showNormalMessage: isOn, showInProcessMessage: isPaying } = this.debitNotice() ?? {};
+    if (isOn !== isPaying) return false;
+    return !this.canPay() || (!!this.list.receipt()?.length && !this.list.canChoose());
+  });
 
   protected getWebView(): void {
     const { list } = this;
