@@ -167,7 +167,7 @@ test('the customer can go on after a wrong reply', async ({ page, shows, signIn,
   for (const body of [null, [], {}, unpriced]) {
     await backEnd({ operation: 'getOffer', times: 1, body });
     await tap(page, 'Líneas móviles adicionales');
-    await shows('No hemos logrado procesar tu invitación.');
+    await shows('No hemos logrado procesar tu solicitud.');
     await tap(page, 'Volver a mi línea');
     await shows(/^¡Hola/);
   }
@@ -175,7 +175,7 @@ test('the customer can go on after a wrong reply', async ({ page, shows, signIn,
   for (const body of [null, { status: 'OK', response: { afiliados: 'x' } }]) {
     await backEnd({ operation: 'affiliates/retrieve', times: 1, body });
     await tap(page, 'Tus afiliados e invitaciones');
-    await shows('No hemos logrado procesar tu invitación.');
+    await shows('No hemos logrado procesar tu solicitud.');
     await tap(page, 'Volver a mi línea');
     await shows(/^¡Hola/);
     await enterFlow(page, shows);

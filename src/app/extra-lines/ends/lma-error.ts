@@ -9,12 +9,17 @@ import { FlowRecord } from '../flow-record.service';
 import { LmaFlow } from '../lma-flow.service';
 import { OWN_LINES } from '../ways';
 
+/** Pages on which a line is added. Elsewhere the customer has invited nobody. */
+const ADDING = /\/(affiliate-line|compare-benefits|summary)$/;
+
 /** Error page for a failure without a page of its own. */
 export function lmaError(): Result {
   const flow = inject(LmaFlow);
   const record = inject(FlowRecord);
   const home = goHome();
-  const request = record.current.way === OWN_LINES ? 'afiliación' : 'invitación';
+  const { way, errorBack = '' } = record.current;
+  const addition = way === OWN_LINES ? 'afiliación' : 'invitación';
+  const request = ADDING.test(errorBack) ? addition : 'solicitud';
   onBackKey(() => void home());
   whileInView(() => {
     flow.tellView('lma - error generico', { dimension4: record.current.errorBack });
