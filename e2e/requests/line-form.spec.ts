@@ -15,6 +15,7 @@ test('a line can be suspended for its remaining days only', async ({ page, shows
   await open(page, LINK);
   await tap(page, 'Suspender servicio temporalmente');
   await shows('¿Cuál es el motivo de la suspensión?');
+  await expect(page.getByText('máximo 40 días')).toBeVisible();
   await page.getByLabel('Correo electrónico').fill('gabino@example.com');
   await accept(page);
   await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled(); // the dates are missing

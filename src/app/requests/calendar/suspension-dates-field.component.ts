@@ -14,7 +14,7 @@ import { DateRange, RangeRules, rangeText } from './suspension-range';
       </span>
       <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
     </button>
-    <small>Mínimo 15 días y máximo 60 días</small>
+    <small>Mínimo 15 días y máximo {{ rules().maxDays }} días</small>
   `,
   styles: `
     :host {
