@@ -11,10 +11,10 @@ interface StopperWords {
   flow: string;
 }
 
-const TO_SUSPEND = 'suspender tu servicio';
-const SUSPENSION = { wish: TO_SUSPEND, subject: 'TEMPORARY_SUSPENSION' } as const;
-const CANCELLATION = { wish: TO_SUSPEND, subject: 'LOW' } as const;
-const PLAN_CHANGE: StopperWords = { ...CANCELLATION, flow: 'Migracion' };
+const SUSPENSION = { wish: 'suspender tu servicio', subject: 'TEMPORARY_SUSPENSION' } as const;
+const CANCELLATION = { wish: 'dar de baja tu servicio', subject: 'LOW' } as const;
+const PLAN_CHANGE: StopperWords = { wish: 'cambiar de plan', subject: 'LOW', flow: 'Migracion' };
+const OTHER: StopperWords = { ...PLAN_CHANGE, wish: 'hacer esta solicitud' };
 
 const WORDS: Readonly<Record<RequestType, StopperWords>> = {
   suspension: { ...SUSPENSION, flow: 'Suspension' },
@@ -23,15 +23,15 @@ const WORDS: Readonly<Record<RequestType, StopperWords>> = {
   cancellation2: { ...CANCELLATION, flow: 'Baja2' },
   migration: PLAN_CHANGE,
   migration2: PLAN_CHANGE,
-  temporal_suspension: PLAN_CHANGE,
-  services_transfer: PLAN_CHANGE,
-  robbery_suspensions: PLAN_CHANGE,
-  chip_replacements: PLAN_CHANGE,
-  cancel_additional_service: PLAN_CHANGE,
-  'bloque-de-canales': PLAN_CHANGE,
-  'decos-repetidores': PLAN_CHANGE,
-  'reconexion-apc': PLAN_CHANGE,
+  temporal_suspension: OTHER,
+  services_transfer: OTHER,
+  robbery_suspensions: OTHER,
+  chip_replacements: OTHER,
+  cancel_additional_service: OTHER,
+  'bloque-de-canales': OTHER,
+  'decos-repetidores': OTHER,
+  'reconexion-apc': OTHER,
 };
 
-/** Words for a stopper. Offers, and unknown names in an address, get the words for a change of plan. */
-export const stopperWords = (key: string): StopperWords => rowOf(WORDS, key) ?? PLAN_CHANGE;
+/** Words for a stopper. Offers, and unknown names in an address, have none of their own. */
+export const stopperWords = (key: string): StopperWords => rowOf(WORDS, key) ?? OTHER;
