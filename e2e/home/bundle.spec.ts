@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { assistantHears, expect, open, test } from '../journey.ts';
+import { assistantHears, expect, open, openLink, test } from '../journey.ts';
 
 const PAGE = '/intranet/summary/jx-detail';
 /** Element on the visible page of a bundle's part. */
@@ -125,6 +125,12 @@ test('a package goes to the line of the bundle whose page sold it', async ({
   const catalogue = page.waitForRequest(/packagemobilecatalog/);
   await page.getByRole('button', { name: 'Paquetes' }).click();
   expect((await catalogue).url()).toContain('phone=944111222');
+
+  // a link leads to the categories, and each shows its own packages
+  await openLink(page, 'package');
+  await shows('Tipos de paquetes');
+  await page.getByRole('button', { name: 'Llamadas' }).click();
+  await expect(page.getByText('Actualmente no tenemos paquetes disponibles')).toBeVisible();
 });
 
 test('a part of the bundle that does not load can be tried again', async ({

@@ -8,7 +8,7 @@ import { catchError, distinctUntilChanged, EMPTY, Observable, switchMap, tap } f
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
-import { isBundleProduct } from '../../core/products/product-types';
+import { isBundleProduct, ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
@@ -21,7 +21,7 @@ import { PackageAnalytics } from './package-analytics.service';
 import { PackageCatalogueService } from './package-catalogue.service';
 import { CATEGORIES } from './package-categories';
 import { PackageFlowService } from './package-flow.service';
-import { beforeCatalogue, buysOnlyData, PackageCatalogItem } from './package-records';
+import { beforeCatalogue, seesOneCategory, PackageCatalogItem } from './package-records';
 import { DATA_PACKAGES } from './package-type';
 
 /** Icon for data packages that are paid on a bill, and for a category that the app does not know. */
@@ -53,7 +53,7 @@ export class PackageCatalogueComponent {
   protected readonly back = computed(() => beforeCatalogue(this.product()));
   private readonly types = toSignal(this.packageCatalogue.packageAvailable.current$);
   protected readonly tabs = computed(() =>
-    buysOnlyData(this.product())
+    seesOneCategory(this.product())
       ? []
       : (this.types() ?? []).map(({ ptype, porder }) => ({
           order: String(porder),
@@ -64,15 +64,18 @@ export class PackageCatalogueComponent {
   /** The packages, and the line for which they are bought. */
   private readonly catalogue = signal<{ line: string; items: PackageCatalogItem[] } | null>(null);
   private readonly activated = toSignal(this.packageCatalogue.packageActivated.current$);
+  /** Category whose packages show. Postpaid lines are offered only data; anybody else has chosen before. */
   protected readonly order = computed(() =>
-    buysOnlyData(this.product()) ? DATA_PACKAGES.porder : String(this.activated() ?? '1'),
+    this.product()?.productID === ProductTypes.POSTPAGO
+      ? DATA_PACKAGES.porder
+      : String(this.activated() ?? '1'),
   );
   protected readonly packages = computed(() => {
     const catalogue = this.catalogue();
     return catalogue && filterByType(catalogue.items, this.order());
   });
   protected readonly icon = computed(() =>
-    this.order() === '2' && buysOnlyData(this.product())
+    this.order() === '2' && seesOneCategory(this.product())
       ? PARCEL
       : (CATEGORIES[this.order()]?.icon ?? PARCEL),
   );
@@ -149,7 +152,7 @@ export class PackageCatalogueComponent {
 
   /** Opens the error in place of this page, which would ask again on the way back. */
   private showError(): void {
-    const kind = buysOnlyData(this.product()) ? 0 : 1;
+    const kind = seesOneCategory(this.product()) ? 0 : 1;
     void this.nav.navigateForward(`/intranet/summary/package/error/${kind}`, { replaceUrl: true });
   }
 }

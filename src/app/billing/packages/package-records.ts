@@ -24,19 +24,19 @@ export interface PickedPackage extends PackageCatalogItem {
 
 const { JX, POSTPAGO, POSTPAGO_JX } = ProductTypes;
 
-/** True for lines to which the app offers only data packages. */
-export const buysOnlyData = (product: { productID: number } | null) =>
+/** True for products whose catalogue shows one category, without tabs for the others. */
+export const seesOneCategory = (product: { productID: number } | null) =>
   product?.productID === POSTPAGO || product?.productID === JX;
 
 /** True for lines whose packages are paid on the next bill. The others pay from their balance. */
 export const paysOnBill = (product: { productID: number } | null) =>
-  buysOnlyData(product) || product?.productID === POSTPAGO_JX;
+  seesOneCategory(product) || product?.productID === POSTPAGO_JX;
 
 const TYPES = '/intranet/summary/package';
 
 /** Page that back opens when there is no page below. */
 export const beforeCatalogue = (product: SelectedProduct | null): string =>
-  buysOnlyData(product) ? '/intranet/summary' : TYPES;
+  seesOneCategory(product) ? '/intranet/summary' : TYPES;
 
 /** Line whose balances are loaded. Each line of a bundle has its own. */
 export const balancesLine = (product: SelectedProduct, line: string) =>
@@ -44,7 +44,7 @@ export const balancesLine = (product: SelectedProduct, line: string) =>
 
 /** Page on which a purchase begins. */
 export const firstPage = (product: SelectedProduct | null): string =>
-  buysOnlyData(product) ? `${TYPES}/detail` : TYPES;
+  seesOneCategory(product) ? `${TYPES}/detail` : TYPES;
 
 /** Number of the error page for an order without an answer: the package may have been bought. */
 export const UNANSWERED = '6';

@@ -7,7 +7,7 @@ import { hasLine } from '../../core/products/purchase-line';
 import { resultPage } from '../../shared/result/result-route';
 import { PackageCatalogueService } from './package-catalogue.service';
 import { PackageFlowService } from './package-flow.service';
-import { buysOnlyData, firstPage } from './package-records';
+import { seesOneCategory, firstPage } from './package-records';
 
 const types = () => import('./package.page').then((m) => m.PackageShellComponent);
 const catalogue = () => import('./catalogue.page').then((m) => m.PackageCatalogueComponent);
@@ -23,7 +23,8 @@ const isForLine = needsChoice(() => {
 }, `/${MainRoutes.home}`);
 const hasTypes = needsChoice(
   () =>
-    buysOnlyData(product()) || !!inject(PackageCatalogueService).packageAvailable.current?.length,
+    seesOneCategory(product()) ||
+    !!inject(PackageCatalogueService).packageAvailable.current?.length,
   begin,
 );
 const hasPicked = needsChoice(() => !!inject(PackageFlowService).picked, begin);
