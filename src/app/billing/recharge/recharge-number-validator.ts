@@ -1,21 +1,19 @@
 import { AsyncValidatorFn } from '@angular/forms';
 import { catchError, defaultIfEmpty, map, Observable, of, takeUntil, tap } from 'rxjs';
+import { NO_ANSWER } from '../../core/api/unanswered';
 import { RechargeService } from './recharge.service';
 
 /** What the back end says of a number. */
 export interface NumberCheckResult {
   /**
    * "fine": the line can be topped up. "noActive": it is not active. "noZelkoran": it belongs to another operator.
-   * "erroServices": the answer says nothing.
+   * "erroServices": there is no answer, or it says nothing.
    */
   response: 'fine' | 'noActive' | 'noZelkoran' | 'erroServices';
   phone_recharge: string;
   analyticsCode: string;
   correlationId: string;
 }
-
-/** Statuses of a check that got no answer: it says nothing of the number. */
-const UNANSWERED = [0, 502, 504];
 
 /** Error of a number whose check was cut short: it has to run again. */
 export const UNCHECKED = 'unchecked';
@@ -35,8 +33,9 @@ export function rechargeNumberValidator(
       map(({ status, body }): NumberCheckResult => {
         const { codeStatus, analyticsCode = '', correlationId = '' } = body ?? {};
         const known = codeStatus === '0' ? 'fine' : 'noActive';
-        const answered = status !== 200 ? 'noZelkoran' : body ? known : 'erroServices';
-        const response = UNANSWERED.includes(status) ? 'erroServices' : answered;
+        const answered = status === 200 ? known : 'noZelkoran';
+        const saysNothing = NO_ANSWER.includes(status) || (status === 200 && !body);
+        const response = saysNothing ? 'erroServices' : answered;
         return { response, phone_recharge, analyticsCode, correlationId };
       }),
       tap(publish),
