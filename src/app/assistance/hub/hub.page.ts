@@ -91,8 +91,8 @@ export class HubPage {
   protected readonly isClosed = computed(() => this.offered()?.length === 0);
   protected readonly section = signal<MaintenanceSectionData | null>(null);
   protected readonly notice = signal<ProactiveNotice | null>(null);
-  /** Emits when the customer taps the notice's banner: then the notice need not open by itself. */
-  protected readonly bannerTapped = new Subject<void>();
+  /** Emits when the notice opens. After a tap on its banner it does not open by itself as well. */
+  private readonly noticeOpens = new Subject<void>();
 
   constructor() {
     onBackKey(() => void this.stepTo(this.back(), true));
@@ -153,6 +153,7 @@ export class HubPage {
   }
 
   protected async openNotice(notice: ProactiveNotice): Promise<void> {
+    this.noticeOpens.next();
     await this.modalService.modalProactiveCommunication(notice, this.left);
     this.outages.markAsRead(notice);
   }
@@ -189,7 +190,7 @@ export class HubPage {
     if (!notice) return EMPTY;
     this.notice.set(notice);
     return timer(NOTICE_DELAY).pipe(
-      takeUntil(this.bannerTapped),
+      takeUntil(this.noticeOpens),
       switchMap(() => this.openNotice(notice)),
     );
   }
