@@ -201,8 +201,8 @@ export class FaultPage {
       ),
       switchMap(({ ticket, why }) => {
         // an empty answer is a failure, too: the ticket has a result
-        const isFailed =
-          !!ticket && (ticket.type === FaultErrorKind.ERROR_BACKEND || !ticket.ticketStatus);
+        const isEmpty = !!ticket && !Object.keys(ticket).length;
+        const isFailed = isEmpty || ticket?.type === FaultErrorKind.ERROR_BACKEND;
         if (isFailed && !isRepeat) return this.load(true);
         const isClosed = ticket?.ticketStatus === TicketStatus.SOLVED;
         const entries = ticket?.additionalData;
