@@ -23,8 +23,10 @@ test('a customer pays two of three bills, and they are gone @iphone', async ({
   page,
   shows,
   signIn,
+  backEnd,
   reported,
 }) => {
+  await backEnd({ operation: 'debitoAutomatico', body: {} }); // does not tell of a debit
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');
@@ -47,6 +49,7 @@ test('a customer pays two of three bills, and they are gone @iphone', async ({
   await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
   await bills.nth(0).click();
   await bills.nth(1).click();
+  await expect(page.getByText('débito automático')).toHaveCount(0);
 
   await tap(page, 'Realizar pago');
   await expect(web(page).getByText('Total a pagar: S/ 117.35')).toBeVisible();

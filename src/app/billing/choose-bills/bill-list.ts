@@ -3,6 +3,7 @@ import {
   catchError,
   distinctUntilChanged,
   EMPTY,
+  filter,
   finalize,
   map,
   merge,
@@ -160,7 +161,10 @@ export class BillList {
     const debit$ = rows.length
       ? this.schedulePaymentService
           .queryDebit(accountCode, rows[0].dueDate, identifier, hasOverdue)
-          .pipe(tap((state) => this.automaticDebit.set(state)))
+          .pipe(
+            filter((state) => Object.keys(state ?? {}).length > 0), // an empty answer does not tell of a debit
+            tap((state) => this.automaticDebit.set(state)),
+          )
       : EMPTY;
     const flag$ = this.schedulePaymentService.getFlagSchedulePayment(product).pipe(
       tap((isOffered) => {
