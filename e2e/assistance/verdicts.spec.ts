@@ -21,7 +21,9 @@ test('a diagnosis that finds a debt leads to its payment', async ({
   backEnd,
 }) => {
   await signIn('victor');
-  await backEnd({ operation: '/status', replies: [{}, { body: null }] }); // the page of the result asks again
+  // the page of the result asks again after an empty answer, but needs no status
+  const replies = [{}, { body: null }, { change: { ticketStatus: null } }];
+  await backEnd({ operation: '/status', replies });
   await hear(page, 'FAULT deuda');
   await shows('Tienes un recibo pendiente de pago');
   await page.getByRole('button', { name: 'PAGAR RECIBO' }).click();
