@@ -125,8 +125,15 @@ test('a package goes to the line of the bundle whose page sold it', async ({
   const catalogue = page.waitForRequest(/packagemobilecatalog/);
   await page.getByRole('button', { name: 'Paquetes' }).click();
   expect((await catalogue).url()).toContain('phone=944111222');
+});
 
-  // a link leads to the categories, and each shows its own packages
+test('a link leads a bundle to the kinds of packages, and each shows its own', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('oscar');
+  await shows('Mi consumo móvil');
   await openLink(page, 'package');
   await shows('Tipos de paquetes');
   await page.getByRole('button', { name: 'Llamadas' }).click();
