@@ -97,9 +97,11 @@ test('a link that a suspended line cannot follow leads to the home', async ({
   await expect(page).toHaveURL('/intranet/deeplink/zelkbonoamazon');
   await closed();
   await expect(page).toHaveURL('/intranet/summary');
-  await openLink(page, 'qpr-cplmovil-down');
-  await closed();
-  await expect(page).toHaveURL('/intranet/summary');
+  for (const key of ['qpr-cplmovil-down', 'zunfo']) {
+    await openLink(page, key);
+    await closed();
+    await expect(page).toHaveURL('/intranet/summary');
+  }
   await shows('¡Hola, Hugo!');
 });
 

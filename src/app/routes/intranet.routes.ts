@@ -4,6 +4,7 @@ import * as billing from '../billing/billing.routes';
 import * as club from '../club/club.routes';
 import { withoutFooter } from '../core/navigation/footer';
 import { sessionGuard } from '../core/session/session.guard';
+import { unlessSuspended } from '../core/suspension/unless-suspended';
 import * as homeNetwork from '../home-network/home-network.routes';
 import * as home from '../home/home.routes';
 import { ShellService } from '../home/shell/shell.service';
@@ -13,6 +14,9 @@ import { resultPage } from '../shared/result/result-route';
 
 const maintenance = () =>
   import('../shared/notices/maintenance.page').then((m) => m.MaintenancePage);
+
+const redirect = () =>
+  import('../shared/notices/validation-redirect.page').then((m) => m.ValidationRedirectPage);
 
 const error = () => import('../shared/errors/flow-error').then((m) => m.flowError);
 
@@ -53,10 +57,12 @@ const pages: Routes = [
   ...partners.inIntranet,
   ...club.inIntranet,
   {
-    path: 'validation-redirect/:flow',
-    loadComponent: () =>
-      import('../shared/notices/validation-redirect.page').then((m) => m.ValidationRedirectPage),
+    path: 'validation-redirect/zunfo',
+    data: { flow: 'zunfo' },
+    canActivate: [unlessSuspended('Streaming Zelkoran')],
+    loadComponent: redirect,
   },
+  { path: 'validation-redirect/:flow', loadComponent: redirect },
   ...withoutFooter([
     { path: 'biometry', loadChildren: () => import('../auth/biometry/biometry.routes') },
     { path: 'menu-burguer', loadChildren: () => import('../auth/menu/menu.routes') },
