@@ -67,6 +67,17 @@ test('the notice about a line suspended for debt leads to the payment, and shows
   await tap(page, 'Volver');
   await shows('¡Hola, Hugo!');
   await expect(sheet(page)).toHaveCount(0);
+
+  await tap(page, 'Pagar');
+  await tap(page, 'Realizar pago');
+  const web = page.frameLocator('app-iframe iframe');
+  await web.getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('Pago exitoso')).toBeVisible();
+  const cards = page.waitForResponse(/v2\/widgets/);
+  await tap(page, 'Cerrar');
+  await cards;
+  await shows('¡Hola, Hugo!');
+  await expect(sheet(page)).toHaveCount(0); // nobody is asked to pay again
 });
 
 test('a line suspended at request can be reactivated from the notice on any card', async ({

@@ -186,14 +186,14 @@ export class ProductService {
     clearAnswers(this.storage);
   }
 
-  /** Drops the stored answers that an order may have changed. */
+  /** Drops the stored answers that an order or a payment may have changed. */
   clearOrderedServices(): void {
     clearAnswers(this.storage, { isOrdered: true });
   }
 
   /** Call it after a payment or an order, also when its result is unknown: balances and debts are then loaded again. */
   forgetAnswers(): void {
-    this.clearInfoServices();
+    this.clearOrderedServices();
     const product = this.selected.current;
     if (product) this.updateSelectedProduct(product, NOTHING_KNOWN);
   }

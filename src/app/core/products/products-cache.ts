@@ -18,8 +18,8 @@ const CACHED_RESPONSE_KEYS = [
   'infoRetrieveListConfig',
 ];
 /**
- * Keys that an order leaves: its reports need the gigabytes of the plan, and the home has told the customer of the
- * line's suspension already.
+ * Keys that stay after an order or a payment: the reports need the gigabytes of the plan, and the home has told the
+ * customer of the line's suspension already.
  */
 const KEPT_AFTER_ORDER = ['balanceInternetSpeed', 'lineaSuspendida'];
 
