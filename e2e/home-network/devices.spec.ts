@@ -1,5 +1,5 @@
 import { wait } from '../assistance/steps.ts';
-import { expect, test } from '../journey.ts';
+import { bodiesOf, expect, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
 
@@ -28,6 +28,22 @@ test('the devices on the modem show, and the second time that day without a wait
   await page.getByRole('button', { name: 'Mis dispositivos' }).click();
   await expect(page.getByRole('button', { name: 'Celular de Ana' })).toBeVisible();
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
+
+  // a new password has disconnected them all
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await shows('Cargando...');
+  await wait(page, 61);
+  await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
+  await page.getByRole('button', { name: 'Editar nombre o contraseña' }).click();
+  await page.getByLabel('Contraseña', { exact: true }).fill('nuevaclave');
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await wait(page, 122);
+  await expect(page.getByText('Datos de red actualizados')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  const sent = bodiesOf(page, '/tickets');
+  await page.getByRole('button', { name: 'Mis dispositivos' }).click();
+  await expect.poll(() => JSON.stringify(sent)).toContain('DEVICES');
 });
 
 test('a device shows only the details that are known', async ({ page, signIn, shows, backEnd }) => {

@@ -100,7 +100,8 @@ export class WifiNetworksService {
       // not every modem tells its password: an empty one is not sent, so that the modem keeps its own
       passwordWifi: password || undefined,
     };
-    return this.tickets.change(body, SLOTS, {
+    // the devices have to join the network again: an older list would still call them connected
+    return this.tickets.change(body, [...SLOTS, 'DISPOSITIVOS_WIFI'], {
       asksAgain: true,
       waits: [Times.time_wait_status_updCredential, Times.time_await_reitento_red_credential],
       judge: ({ ticketStatus }) =>
