@@ -1,3 +1,5 @@
+import type { Balance } from './customer.ts';
+
 // Add-on package, as the catalogue sells it.
 
 interface Package {
@@ -83,3 +85,26 @@ export const packageTypes = [
   pid: i + 1,
   pcategoryId,
 }));
+
+const numberIn = (text: string, pattern: RegExp) => Number(pattern.exec(text)?.[1] ?? 0);
+
+/** What a package or a bonus brings, by the words of its name. `unit` is in MB or minutes; 0 is unlimited. */
+const CONTENTS = [
+  { words: /(\d+) GB/, type: 'data', unit: 1024 },
+  { words: /(\d+) minutos/, type: 'voice', unit: 1 },
+  { words: /redes sociales/, type: 'app', unit: 0 },
+  { words: /Llamadas/, type: 'voice', unit: 0 },
+] as const;
+
+/** Allowances that a package or a bonus adds to a line. `duration` is a text such as "Vigencia: 7 días". */
+export const contentsOf = (group: Balance['group'], name: string, duration: string): Balance[] =>
+  CONTENTS.filter(({ words }) => words.test(name)).map(({ words, type, unit }) => ({
+    group,
+    name,
+    type,
+    category: unit ? 'Limitado' : 'Ilimitado',
+    maxValue: unit * numberIn(name, words),
+    consumptionValue: 0,
+    consumptionPercentage: 100,
+    durationTime: numberIn(duration, /(\d+) día/),
+  }));

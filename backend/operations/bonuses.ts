@@ -1,6 +1,7 @@
 import type { Customer, Product } from '../customer.ts';
 import { hasService } from '../offers.ts';
 import type { Call, Operations, Reply } from '../operation.ts';
+import { contentsOf } from '../packages.ts';
 import { isOverdue } from './debts.ts';
 
 interface Bonus {
@@ -109,9 +110,13 @@ export default {
         one.id === body['bonoId'] &&
         one.description === body['description'] &&
         one.responseTrackingCD === body['responseTrackingCD']; // null has to come back as null
-      if (!offered || !offered.some(isOffered)) return code('1300');
+      const taken = offered && offered.find(isOffered);
+      if (!taken) return code('1300');
       if (isGame) state.hasSpin = false;
       else state.isRedeemed = true;
+      const { detailQuantity, detailDescription, detailDuration } = taken.detail;
+      const gift = contentsOf('Bono', `${detailQuantity} ${detailDescription}`, detailDuration);
+      if (gift.length) (customer.balances[number] ??= { balances: [] }).balances.push(...gift);
       return code('0');
     },
   },

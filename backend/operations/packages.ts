@@ -1,8 +1,8 @@
-import type { Balance, Customer } from '../customer.ts';
+import type { Customer } from '../customer.ts';
 import { inDays } from '../days.ts';
 import type { Operations } from '../operation.ts';
 import { refusal } from '../operation.ts';
-import { packages, packageTypes } from '../packages.ts';
+import { contentsOf, packages, packageTypes } from '../packages.ts';
 import { linesOf } from './codes.ts';
 
 const offers = 'api-ne-customermanagement-offerconvergent-oc/v1/';
@@ -17,23 +17,6 @@ function catalogueOf(customer: Customer, number: unknown) {
 }
 
 const localTime = () => new Date(Date.now() - 5 * 3_600_000).toISOString().slice(11, 16);
-
-const numberIn = (text: string, pattern: RegExp) => Number(pattern.exec(text)?.[1] ?? 0);
-
-/** Allowances that a package brings, by the words of its name. `unit` is in MB or minutes; 0 is unlimited. */
-const CONTENTS = [
-  { words: /(\d+) GB/, type: 'data', unit: 1024 },
-  { words: /(\d+) minutos/, type: 'voice', unit: 1 },
-  { words: /redes sociales/, type: 'app', unit: 0 },
-  { words: /Llamadas/, type: 'voice', unit: 0 },
-] as const;
-
-const contentsOf = (name: string): Pick<Balance, 'type' | 'category' | 'maxValue'>[] =>
-  CONTENTS.filter(({ words }) => words.test(name)).map(({ words, type, unit }) => ({
-    type,
-    category: unit ? 'Limitado' : 'Ilimitado',
-    maxValue: unit * numberIn(name, words),
-  }));
 
 /** Operations for the add-on packages of mobile lines. */
 export default {
@@ -71,15 +54,7 @@ export default {
           return { body: { responseCode: '1', responseData: null } };
         prepaidBalance.amount = Math.round((prepaidBalance.amount - item.amount) * 100) / 100;
       }
-      for (const content of contentsOf(item.name))
-        allowances.balances.push({
-          group: 'Paquete',
-          name: item.name,
-          ...content,
-          consumptionValue: 0,
-          consumptionPercentage: 100,
-          durationTime: numberIn(item.periodDuration, /(\d+) día/),
-        });
+      allowances.balances.push(...contentsOf('Paquete', item.name, item.periodDuration));
       return {
         body: {
           responseCode: '0',
