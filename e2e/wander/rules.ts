@@ -1,6 +1,7 @@
+import type { Order } from '../../backend/customer.ts';
 import { barriers, open } from '../journey.ts';
 import { hidden, type Screen } from './look.ts';
-import { HOUR, isHome, START } from './steps.ts';
+import { HOME, HOUR, isHome, START } from './steps.ts';
 import { Walk } from './walk.ts';
 import { BUYS } from './world.ts';
 
@@ -171,6 +172,27 @@ const homeOfProduct: Rule = async (walk) => {
     : `the list of requests shows "${listed}", after a new start "${requests}"`;
 };
 
+const tellsOfSuspension = ({ path, isAbove, headings }: Screen) =>
+  path === HOME && isAbove && /suspen[ds]/i.test(headings.join());
+
+/**
+ * The home tells of a suspension by itself once, and not again when the customer has paid or asked to end it. It does
+ * so after a new start, and when another product is picked.
+ */
+const toldOnce: Rule = (walk) => {
+  const { before, now, trail, begunAt } = walk;
+  const visit = `${now.product} ${begunAt}`;
+  if (walk.toldIn !== visit || now.path === START) walk.hasTold = false;
+  walk.toldIn = visit;
+  walk.hasTold ||= before.product === now.product && tellsOfSuspension(before);
+  const { hasTold } = walk;
+  walk.hasTold ||= tellsOfSuspension(now);
+  const opensItself = before.path !== HOME && !/link|opens/.test(trail.at(-1) ?? '');
+  return hasTold && opensItself && tellsOfSuspension(now)
+    ? `"${now.headings.join()}" opens once more`
+    : undefined;
+};
+
 /** The home greets the customer who has signed in. */
 const ownName: Rule = (walk) => {
   const [, name] = /¡Hola, (.+?)!/.exec(walk.now.headings.join()) ?? [];
@@ -244,8 +266,10 @@ const orderedOnce: Rule = ({ deeds, customer: { orders = {} } }) => {
     const isNew = deeds.some(({ changes }) =>
       changes.includes(`orders.${number}.${all.length - 1}.uniqueCode=${last?.uniqueCode}`),
     );
-    if (last?.of === 'MULTIDESTINO') continue; // the store offers another call plan for the next month
-    if (isNew && last?.of && all.slice(0, -1).some(({ of }) => of === last.of))
+    // a home may have several call plans
+    const isAlike = ({ of, offerName }: Order) =>
+      of === last?.of && (of !== 'MULTIDESTINO' || offerName === last?.offerName);
+    if (isNew && last?.of && all.slice(0, -1).some(isAlike))
       return `${last.of} was ordered for ${number}, and is under way`;
   }
   // a GET says by its query what it does
@@ -337,6 +361,7 @@ export const RULES: Record<string, Rule> = {
   soundRequests,
   ownName,
   nothingLeft,
+  toldOnce,
   homeOfProduct,
   wayHome,
 };
