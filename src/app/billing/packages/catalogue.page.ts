@@ -64,12 +64,13 @@ export class PackageCatalogueComponent {
   /** The packages, and the line for which they are bought. */
   private readonly catalogue = signal<{ line: string; items: PackageCatalogItem[] } | null>(null);
   private readonly activated = toSignal(this.packageCatalogue.packageActivated.current$);
-  /** Category whose packages show. Postpaid lines are offered only data; anybody else has chosen before. */
-  protected readonly order = computed(() =>
-    this.product()?.productID === ProductTypes.POSTPAGO
-      ? DATA_PACKAGES.porder
-      : String(this.activated() ?? '1'),
-  );
+  /** Category whose packages show. Postpaid lines are offered only data; anybody else may have chosen another one. */
+  protected readonly order = computed(() => {
+    const product = this.product();
+    const usual = seesOneCategory(product) ? DATA_PACKAGES.porder : '1';
+    const isPostpaid = product?.productID === ProductTypes.POSTPAGO;
+    return isPostpaid ? usual : String(this.activated() ?? usual);
+  });
   protected readonly packages = computed(() => {
     const catalogue = this.catalogue();
     return catalogue && filterByType(catalogue.items, this.order());
