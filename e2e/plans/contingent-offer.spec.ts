@@ -127,8 +127,9 @@ test('a request that arrives after the error was read is not sent twice', async 
   backEnd,
   requests,
 }) => {
+  await shows('Accesos directos'); // a start that gets another clock half-way reports impossible times
   await page.clock.install();
-  await page.goto('/'); // starts the app with this clock
+  await page.goto('/');
   await backEnd({ operation: 'contingent', status: 504, times: 1 });
   const request = page.waitForRequest(/contingent$/i);
   for (const end of ['¡Oh no, algo sucedió!', 'Cambio de plan en proceso']) {
