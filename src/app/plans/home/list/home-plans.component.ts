@@ -204,7 +204,8 @@ export class HomePlansComponent {
     this.reportVerdict(plans);
     void this.events.tell('view', 'Paso 1 - Migra', this.events.origin);
     this.storage.removeData('nameShortOfferSelected');
-    const [first] = this.segments();
+    const product = this.product()!;
+    const first = this.segments().find((name) => offersIn(name, plans.offers, product).length);
     const segment = this.segmentOfFilter();
     if (segment !== undefined) this.apply(segment);
     else if (first) this.apply(first);
