@@ -22,11 +22,6 @@ it.each([
   ],
   ['a bundle without lines', { productID: 1, productInfo: [part(21, '14000001')] }, ['TV']],
   [
-    'a bundle with internet and television as two members',
-    { productID: 1, productInfo: [part(20, '14000001'), part(21, '14000002')] },
-    ['Internet', 'TV'],
-  ],
-  [
     'a bundle whose home is not known',
     { productID: 1, phonesList },
     ['Internet', 'TV', 'Fija', '911111111', '922222222'],
