@@ -1,6 +1,7 @@
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { chromium as browsers } from '@playwright/test';
+import { productOf } from '../../backend/offers.ts';
 import config from '../../playwright.config.ts';
 import { chromium, installChromium } from '../../tools/chromium.ts';
 import { localApp } from '../../tools/local-app.ts';
@@ -115,8 +116,7 @@ async function wander(first: number): Promise<void> {
   for (let seed = first; goesOn(); seed++) {
     const walk = new Walk(browser, values.as ?? whoWalks(seed), seed, tell);
     walk.isCalm = values.calm;
-    const { products, phone } = walk.customer;
-    walk.isByNumber = seed % 9 === 0 && products.some(({ identifier }) => identifier === phone);
+    walk.isByNumber = seed % 9 === 0 && !!productOf(walk.customer, walk.customer.phone);
     walk.isFull = !walk.isCalm && seed % 11 === 0;
     // gives the customer the products of another one, too: a mixture that no journey has
     if (seed % 5 === 0) walk.takeOver(ERRANDS[(seed * 7) % ERRANDS.length].customer);
