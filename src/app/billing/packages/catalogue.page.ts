@@ -21,7 +21,7 @@ import { PackageAnalytics } from './package-analytics.service';
 import { PackageCatalogueService } from './package-catalogue.service';
 import { CATEGORIES } from './package-categories';
 import { PackageFlowService } from './package-flow.service';
-import { beforeCatalogue, seesOneCategory, PackageCatalogItem } from './package-records';
+import { beforeCatalogue, PackageCatalogItem, seesOneCategory } from './package-records';
 import { DATA_PACKAGES } from './package-type';
 
 /** Icon for data packages that are paid on a bill, and for a category that the app does not know. */
@@ -64,12 +64,11 @@ export class PackageCatalogueComponent {
   /** The packages, and the line for which they are bought. */
   private readonly catalogue = signal<{ line: string; items: PackageCatalogItem[] } | null>(null);
   private readonly activated = toSignal(this.packageCatalogue.packageActivated.current$);
-  /** Category whose packages show. Postpaid lines are offered only data; anybody else may have chosen another one. */
+  /** Category whose packages show: data for postpaid lines, and for anybody else the one that was chosen. */
   protected readonly order = computed(() => {
     const product = this.product();
-    const usual = seesOneCategory(product) ? DATA_PACKAGES.porder : '1';
-    const isPostpaid = product?.productID === ProductTypes.POSTPAGO;
-    return isPostpaid ? usual : String(this.activated() ?? usual);
+    if (product?.productID === ProductTypes.POSTPAGO) return DATA_PACKAGES.porder;
+    return String(this.activated() ?? (isBundleProduct(product) ? DATA_PACKAGES.porder : '1'));
   });
   protected readonly packages = computed(() => {
     const catalogue = this.catalogue();

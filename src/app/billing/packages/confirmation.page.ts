@@ -7,7 +7,7 @@ import { goHome } from '../../core/go-home';
 import { knownCode } from '../../core/known-code';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { onePageBack } from '../../core/navigation/one-page-back';
-import { ProductTypes } from '../../core/products/product-types';
+import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { FactsComponent } from '../../shared/facts/facts.component';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -16,7 +16,7 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
 import { PackageAnalytics } from './package-analytics.service';
 import { PackageFlowService } from './package-flow.service';
-import { firstPage, paysOnBill } from './package-records';
+import { firstPage } from './package-records';
 
 const TERMS = '/app-convergente/contrato_paquetes-postpago/condiciones.pdf';
 const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
@@ -71,10 +71,10 @@ export class PackageConfirmationComponent implements OnInit {
   private readonly flow = inject(PackageFlowService);
   private readonly product = inject(ProductService).selectedProduct.current;
   protected readonly knownCode = knownCode;
-  protected readonly isOnBill = paysOnBill(this.product);
   /** The purchase. There always is one: without it the route does not open. */
   protected readonly item = this.flow.bought!.item;
   protected readonly order = this.flow.bought!.order;
+  protected readonly isOnBill = !isPrepaidProduct(this.item.product);
 
   ngOnInit(): void {
     void this.tell('pageview', 'view', 'Paquetes Confirmacion');

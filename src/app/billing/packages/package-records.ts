@@ -22,15 +22,11 @@ export interface PickedPackage extends PackageCatalogItem {
   product: SelectedProduct;
 }
 
-const { JX, POSTPAGO, POSTPAGO_JX } = ProductTypes;
+const { JX, POSTPAGO } = ProductTypes;
 
 /** True for products whose catalogue shows one category, without tabs for the others. */
 export const seesOneCategory = (product: { productID: number } | null) =>
   product?.productID === POSTPAGO || product?.productID === JX;
-
-/** True for lines whose packages are paid on the next bill. The others pay from their balance. */
-export const paysOnBill = (product: { productID: number } | null) =>
-  seesOneCategory(product) || product?.productID === POSTPAGO_JX;
 
 const TYPES = '/intranet/summary/package';
 

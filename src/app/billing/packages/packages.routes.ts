@@ -7,7 +7,7 @@ import { hasLine } from '../../core/products/purchase-line';
 import { resultPage } from '../../shared/result/result-route';
 import { PackageCatalogueService } from './package-catalogue.service';
 import { PackageFlowService } from './package-flow.service';
-import { seesOneCategory, firstPage } from './package-records';
+import { firstPage, seesOneCategory } from './package-records';
 
 const types = () => import('./package.page').then((m) => m.PackageShellComponent);
 const catalogue = () => import('./catalogue.page').then((m) => m.PackageCatalogueComponent);

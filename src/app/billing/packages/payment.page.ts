@@ -22,7 +22,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
-import { ProductTypes } from '../../core/products/product-types';
+import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
 import { TermsService } from '../../core/terms.service';
 import { SendingService } from '../../core/sending.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -33,7 +33,7 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { PackageAnalytics } from './package-analytics.service';
 import { PackageFlowService } from './package-flow.service';
 import { PackageOrderService, PurchaseEnd } from './package-order.service';
-import { paysOnBill, UNANSWERED } from './package-records';
+import { UNANSWERED } from './package-records';
 
 const { POSTPAGO, POSTPAGO_JX, PREPAGO, RODIVED } = ProductTypes;
 const PAGES = '/intranet/summary/package';
@@ -73,7 +73,7 @@ export class PackagePaymentComponent implements OnInit {
   private readonly kind = this.product.productID;
   protected readonly isRodived = this.kind === RODIVED;
   /** True when the package is paid on the next bill: the customer accepts the terms first. */
-  protected readonly isPostpaid = paysOnBill(this.product);
+  protected readonly isPostpaid = !isPrepaidProduct(this.product);
   protected readonly title = `Pago ${this.isPostpaid ? 'en recibo' : 'con recarga'}`;
   protected readonly info = this.isPostpaid
     ? 'El monto se cargará a tu próximo recibo'
