@@ -213,11 +213,10 @@ export class DebtsService {
     if (typeof answer === 'string') return this.goTo([BILLS_REFUSED]);
     const { debts } = answer;
     const product = this.productService.selectedProduct.current!;
-    const isKnown = Object.keys(debts ?? {}).length > 0; // an empty reply does not say that nothing is owed
-    return from(isAsked ? this.reportDebts(product, isKnown) : of(null)).pipe(
+    return from(isAsked ? this.reportDebts(product, !!debts) : of(null)).pipe(
       switchMap(() => {
-        const page = isKnown ? billPage(product) : [BILLS_REFUSED];
-        return isKnown && stays && page[0] !== UP_TO_DATE ? EMPTY : this.goTo(page);
+        const page = debts ? billPage(product) : [BILLS_REFUSED];
+        return debts && stays && page[0] !== UP_TO_DATE ? EMPTY : this.goTo(page);
       }),
     );
   }

@@ -91,7 +91,7 @@ export class ReceiptMobileService {
       map(({ body }) => {
         const key = isBundle ? 'infoServiceJxProductDebt' : 'infoServiceProductDebt';
         this.storage.setJsonData(key, body);
-        return body ?? {};
+        return Object.keys(body ?? {}).length ? body : null; // an empty reply does not say that nothing is owed
       }),
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
       map((debts) => this.store(product, debts)),
