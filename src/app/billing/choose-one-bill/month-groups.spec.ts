@@ -1,13 +1,14 @@
 import { DebtInvoice } from '../bill-records';
 import { canBeChosen, monthGroups } from './month-groups';
 
-/** Makes a bill from "H 2026 03": the service, and the month in which it was issued. */
+/** Makes a bill from "H 2026 03": the service, and the month in which it was issued. Each service has its own day. */
 function bill(text: string): DebtInvoice {
   const [service, year, month] = text.split(' ');
+  const day = service === 'H' ? '05' : '12';
   return {
     invoiceNumber: text,
     codService: service === 'H' ? 'T' : 'C',
-    originalInvoiceDate: `${year}${month}05`,
+    originalInvoiceDate: `${year}${month}${day}`,
     invoiceDate: '',
     receiptMonth: Number(month),
     taxTotal: '1.00',

@@ -27,5 +27,5 @@ export function canBeChosen(
   bills: readonly DebtInvoice[],
   [oldest]: readonly MonthGroup[],
 ): boolean {
-  return bills.length <= 2 || bill.originalInvoiceDate === oldest.heading.originalInvoiceDate;
+  return bills.length <= 2 || oldest.bills.includes(bill);
 }
