@@ -21,7 +21,7 @@ it.each([
   [200, null, 'erroServices', 'erroServices'],
   [404, null, 'noZelkoran', 'noZelkoran'],
   [0, null, 'erroServices', 'erroServices'],
-  [504, null, 'erroServices', 'erroServices'],
+  [500, null, 'erroServices', 'erroServices'],
 ])('a check with status %i and body %j gives the error %s', (status, body, key, told) => {
   const { number, published } = check(of(new HttpResponse<unknown>({ status, body })));
   expect(number.errors).toEqual(key && { [key]: true });

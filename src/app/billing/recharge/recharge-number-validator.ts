@@ -1,13 +1,12 @@
 import { AsyncValidatorFn } from '@angular/forms';
 import { catchError, defaultIfEmpty, map, Observable, of, takeUntil, tap } from 'rxjs';
-import { NO_ANSWER } from '../../core/api/unanswered';
 import { RechargeService } from './recharge.service';
 
 /** What the back end says of a number. */
 export interface NumberCheckResult {
   /**
    * "fine": the line can be topped up. "noActive": it is not active. "noZelkoran": it belongs to another operator.
-   * "erroServices": there is no answer, or it says nothing.
+   * "erroServices": the check has failed, and says nothing of the number.
    */
   response: 'fine' | 'noActive' | 'noZelkoran' | 'erroServices';
   phone_recharge: string;
@@ -33,9 +32,8 @@ export function rechargeNumberValidator(
       map(({ status, body }): NumberCheckResult => {
         const { codeStatus, analyticsCode = '', correlationId = '' } = body ?? {};
         const known = codeStatus === '0' ? 'fine' : 'noActive';
-        const answered = status === 200 ? known : 'noZelkoran';
-        const saysNothing = NO_ANSWER.includes(status) || (status === 200 && !body);
-        const response = saysNothing ? 'erroServices' : answered;
+        const hasFailed = status === 0 || status >= 500 || (status === 200 && !body);
+        const response = hasFailed ? 'erroServices' : status === 200 ? known : 'noZelkoran';
         return { response, phone_recharge, analyticsCode, correlationId };
       }),
       tap(publish),
