@@ -1,12 +1,15 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, tapTwice, test } from '../journey.ts';
 
 const pay = (page: Page) => page.getByRole('button', { name: 'Pagar', exact: true }).click();
 const REFUSED = 'No hemos podido continuar con tu transacción';
 const bills = (page: Page) => page.locator('app-bill-list li');
-/** Picks another product in the list below the present one. */
+/** Picks another product in the list below the present one, which two quick taps open. */
 const pick = async (page: Page, name: RegExp) => {
-  await page.locator('app-receipt-all app-select button').click();
+  const selector = page.locator('app-receipt-all app-select button');
+  await expect(selector).toHaveAttribute('aria-expanded', 'false');
+  await tapTwice(page, selector);
+  await expect(selector).toHaveAttribute('aria-expanded', 'true');
   await page.locator('app-select-list').getByRole('button', { name }).click();
 };
 

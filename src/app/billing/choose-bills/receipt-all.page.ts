@@ -19,7 +19,7 @@ import { SelectListComponent } from './select-list.component';
   template: `
     <app-bill-list [canPay]="list.isBundleWithOthers()" paymentTitle="Pago de recibo">
       <div class="selector">
-        <app-select [type]="5" (showSelect)="onShowSelect()" />
+        <app-select [type]="5" [isListShown]="showSelect()" (showSelect)="onShowSelect()" />
         @if (showSelect()) {
           <app-select-list
             (showSelect)="showSelect.set($event)"

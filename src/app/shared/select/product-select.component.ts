@@ -54,7 +54,7 @@ import { SelectPanelComponent, SelectPanelOption } from './select-panel.componen
           class="mz-icon arrow"
           src="assets/icon/svg/home/fecha-down-home-select.svg"
           alt=""
-          [style.rotate]="itemShow() ? '180deg' : null"
+          [style.rotate]="isOpen() ? '180deg' : null"
         />
       }
     </ng-template>
@@ -65,7 +65,7 @@ import { SelectPanelComponent, SelectPanelOption } from './select-panel.componen
         type="button"
         class="mz-card mz-row"
         [attr.aria-haspopup]="type() === 8 ? 'dialog' : null"
-        [attr.aria-expanded]="hasPanel() || type() === 8 ? itemShow() : null"
+        [attr.aria-expanded]="hasArrow() ? isOpen() : null"
         (click)="hasPanel() ? openPanel() : onShowSelectList()"
       >
         <ng-container [ngTemplateOutlet]="row" />
@@ -123,6 +123,8 @@ export class ProductSelectComponent implements OnInit {
   /** The options of types 3 and 7, and the text of the one that is chosen. */
   readonly selectList = input<SelectPanelOption[]>([]);
   readonly optionName = input('');
+  /** True while the page shows its list, for types 4 and 5. */
+  readonly isListShown = input(false);
   /** Asks the page to show its list; for type 4 the second event says below which height: "120px". */
   readonly showSelect = output<boolean>();
   readonly pointHeightEvent = output<string>();
@@ -150,6 +152,7 @@ export class ProductSelectComponent implements OnInit {
     () => this.type() !== 6 && (this.type() !== 5 || this.isSelectDropdownable),
   );
   protected readonly itemShow = signal(false);
+  protected readonly isOpen = computed(() => this.itemShow() || this.isListShown());
   protected readonly bottom = signal('0');
 
   protected readonly icon = computed(() => {
