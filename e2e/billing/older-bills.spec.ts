@@ -49,11 +49,20 @@ test('the bills of a home show, and those of another home once it is picked', as
   await expect(page.locator('app-summary app-select')).toContainText('(1)2323232'); // the home keeps the product that was picked there
 });
 
-test('a mobile line of an older back office shows its bills', async ({ page, shows, signIn }) => {
+test('a mobile line of an older back office shows its bills', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
   await signIn('victor');
   await shows('¡Hola, Víctor!');
   await pay(page);
   await shows('Recibos a pagar');
+  // this debit cannot pay the bill, and the app cannot either
+  const debit = { showNormalMessage: true, showInProcessMessage: true };
+  const change = { ...debit, availableToSchedulePayment: false };
+  await backEnd({ operation: 'debitoAutomatico', change });
   await pick(page, /938 383 838/);
   await expect(page).toHaveURL('/receipt-mobile');
   await shows('Recibos a pagar');
@@ -62,6 +71,7 @@ test('a mobile line of an older back office shows its bills', async ({ page, sho
   await expect(page.getByRole('checkbox')).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'Continuar' })).toHaveCount(0);
   await expect(page.getByText('Mientras tanto, paga por tu banco')).toBeVisible();
+  await expect(page.getByText('con el botón continuar')).toHaveCount(0);
 });
 
 test('a home whose payments are closed says so, and nothing covers the notice', async ({

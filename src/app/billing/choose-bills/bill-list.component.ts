@@ -45,6 +45,7 @@ export class BillListComponent {
   private readonly paymentStart = inject(PaymentStartService);
   private readonly left = pageLeft();
   protected readonly list = inject(BillList);
+  /** State of the automatic debit that a notice tells of. */
   protected readonly debitNotice = computed(() => {
     const state = this.list.automaticDebit();
     return state?.availableToSchedulePayment ? null : state;
@@ -52,14 +53,13 @@ export class BillListComponent {
   protected readonly hasUnreadable = computed(
     () => !!this.list.receipt()?.some(({ isPayable }) => !isPayable),
   );
-  /**
-   * True when what is owed has to be paid elsewhere: a notice says where. Bills that an automatic debit pays must not be
-   * paid a second time.
-   */
+  /** True when the customer has to pay elsewhere: a notice says where. */
   protected readonly isPaidElsewhere = computed(() => {
-    const { showNormalMessage: isOn, showInProcessMessage: isPaying } = this.debitNotice() ?? {};
-    if (isOn !== isPaying) return false;
-    return !this.canPay() || (!!this.list.receipt()?.length && !this.list.canChoose());
+    const debit = this.debitNotice();
+    // with both flags the customer has to pay all the same
+    const paysItself = !!debit && !(debit.showNormalMessage && debit.showInProcessMessage);
+    const isPaidHere = this.canPay() && (this.list.canChoose() || !this.list.receipt()?.length);
+    return !paysItself && !isPaidHere;
   });
 
   protected getWebView(): void {
