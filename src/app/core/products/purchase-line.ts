@@ -1,13 +1,16 @@
 import { ContractedProduct } from './product-records';
-import { isBundleProduct, isMobileProduct } from './product-types';
+import { isBundleProduct, isMobileProduct, isSuspended } from './product-types';
 
-/** Returns the line that a purchase is for. In a bundle this is the line in view, or else the first line. */
+/** Returns the line that a purchase is for. In a bundle this is the line in view, or else the first one that works. */
 export function purchaseLine(
   product: Pick<ContractedProduct, 'productID' | 'identifier' | 'phonesList'>,
   lineInView?: string,
 ): string {
   const lines = (isBundleProduct(product) && product.phonesList) || [];
-  const line = lines.find(({ identifier }) => identifier === lineInView) ?? lines[0];
+  const line =
+    lines.find(({ identifier }) => identifier === lineInView) ??
+    lines.find((one) => !isSuspended(one)) ??
+    lines[0];
   return line?.identifier || product.identifier;
 }
 
