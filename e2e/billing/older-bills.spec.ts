@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, tapTwice, test } from '../journey.ts';
+import { expect, open, test } from '../journey.ts';
 
 const pay = (page: Page) => page.getByRole('button', { name: 'Pagar', exact: true }).click();
 const REFUSED = 'No hemos podido continuar con tu transacción';
@@ -8,7 +8,7 @@ const bills = (page: Page) => page.locator('app-bill-list li');
 const pick = async (page: Page, name: RegExp) => {
   const selector = page.locator('app-receipt-all app-select button');
   await expect(selector).toHaveAttribute('aria-expanded', 'false');
-  await tapTwice(page, selector);
+  await selector.dblclick({ delay: 100 });
   await expect(selector).toHaveAttribute('aria-expanded', 'true');
   await page.locator('app-select-list').getByRole('button', { name }).click();
 };

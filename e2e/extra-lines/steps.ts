@@ -21,6 +21,6 @@ export async function enterFlow(page: Page, shows: Shows): Promise<void> {
 
 /** Picks the way in which a line is added. */
 export async function choose(page: Page, way: string): Promise<void> {
-  await page.locator('app-select').last().getByRole('button').first().click();
+  await page.locator('app-select').last().getByRole('button').first().dblclick({ delay: 100 }); // does not close it again
   await page.locator('app-select-panel').getByRole('button', { name: way }).click();
 }
