@@ -20,7 +20,7 @@ import { FaultRecordService, ownNotes } from '../fault-record.service';
 import { serviceTitle } from '../service-titles';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { nullIfFailed } from '../tickets/null-if-failed';
-import { TicketState } from '../tickets/ticket-records';
+import { isEmptyState, TicketState } from '../tickets/ticket-records';
 import { TicketStatus } from '../tickets/ticket-status';
 import {
   ASKING_VERDICTS,
@@ -201,8 +201,8 @@ export class FaultPage {
       ),
       switchMap(({ ticket, why }) => {
         // an empty answer is a failure, too: the ticket has a result
-        const isEmpty = !!ticket && !Object.keys(ticket).length;
-        const isFailed = isEmpty || ticket?.type === FaultErrorKind.ERROR_BACKEND;
+        const isFailed =
+          !!ticket && (isEmptyState(ticket) || ticket.type === FaultErrorKind.ERROR_BACKEND);
         if (isFailed && !isRepeat) return this.load(true);
         const isClosed = ticket?.ticketStatus === TicketStatus.SOLVED;
         const entries = ticket?.additionalData;

@@ -9,7 +9,14 @@ import { query } from '../../core/api/query';
 import { listOf, recordReply } from '../../core/api/record-reply';
 import { Once } from '../../core/once';
 import { NetworkStatus } from '../../platform/network';
-import { CreatedTicket, OpenTicket, TicketId, TicketState, TroubleTicket } from './ticket-records';
+import {
+  CreatedTicket,
+  isEmptyState,
+  OpenTicket,
+  TicketId,
+  TicketState,
+  TroubleTicket,
+} from './ticket-records';
 import { TicketStatus } from './ticket-status';
 import { MODEM_PATIENCE, untilHeard, whenConnected } from './when-connected';
 
@@ -75,7 +82,7 @@ export class FaultTicketService {
   followTicket(ticketId: TicketId): Observable<TicketState> {
     const ask = () => this.getTicketStatusAverias(ticketId);
     return whenConnected(this.network, ask, MODEM_PATIENCE).pipe(
-      map((state) => ({ ticketStatus: TicketStatus.WA_DEFAULT, ...state })),
+      map((state) => (isEmptyState(state) ? { ticketStatus: TicketStatus.WA_DEFAULT } : state)),
     );
   }
 

@@ -46,6 +46,9 @@ export interface TicketState<Device = unknown> {
   devices?: Device[];
 }
 
+/** True for an answer that tells nothing. */
+export const isEmptyState = (state: TicketState) => !Object.keys(state).length;
+
 /** Value of an entry, by its key. */
 export const entryOf = (entries: readonly TicketEntry[] | undefined, key: string) =>
   entries?.findLast((entry) => entry.key === key)?.value;
