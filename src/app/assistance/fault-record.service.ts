@@ -77,9 +77,9 @@ export class FaultRecordService {
     return until;
   }
 
-  /** Notes the page on which a ticket's diagnosis shows, and for how many more milliseconds. */
-  noteProgress(ticket: string, page: string, time: number): void {
-    this.noteTime(`${ticket} page`, { page, until: Date.now() + time });
+  /** Notes the page on which a ticket's diagnosis shows until this time. */
+  noteProgress(ticket: string, page: string, until: number): void {
+    this.noteTime(`${ticket} page`, { page, until });
   }
 
   /** Page on which a diagnosis still runs; null when its time is over, undefined when it has shown on no page yet. */

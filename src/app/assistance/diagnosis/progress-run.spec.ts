@@ -54,7 +54,7 @@ it.each<[Diagnosed, string[], string[], number, string]>([
     });
   const seen: Progress[] = [];
   let end = 0;
-  progressRun(PROGRESS_PLANS[service], ask, -1).subscribe({
+  progressRun(PROGRESS_PLANS[service], ask, start).subscribe({
     next: (progress) => seen.push(progress),
     complete: () => (end = Date.now() - start),
   });
@@ -65,4 +65,15 @@ it.each<[Diagnosed, string[], string[], number, string]>([
   expect(last.percent).toBe(100);
   expect(seen.every(({ percent }) => percent >= 0 && percent < 100)).toBe(true);
   expect(pageAfter(service, '7', last.end!)).toBe(`/extranet/assistance-traza/${page}`);
+});
+
+it('a diagnosis ends in time although the phone sleeps meanwhile', () => {
+  const answers = ['CREATED', 'RESET'];
+  const ask = () => defer(() => of({ ticketStatus: answers.shift()! }));
+  let last: Progress | undefined;
+  progressRun(PROGRESS_PLANS.broadband, ask, Date.now()).subscribe((progress) => (last = progress));
+  vi.advanceTimersByTime(S);
+  vi.setSystemTime(Date.now() + 60 * S); // moves the clock alone: the timers of a sleeping phone stand still
+  vi.advanceTimersByTime(S);
+  expect(last?.end?.state).toEqual({ ticketStatus: 'RESET' });
 });

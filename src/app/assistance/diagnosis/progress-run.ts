@@ -2,6 +2,7 @@ import {
   catchError,
   combineLatest,
   EMPTY,
+  filter,
   interval,
   map,
   merge,
@@ -20,6 +21,8 @@ import { FaultErrorDescriptions } from '../fault-errors';
 import { nullIfFailed } from '../tickets/null-if-failed';
 import { TicketState } from '../tickets/ticket-records';
 import { isInFlight, TicketStatus } from '../tickets/ticket-status';
+
+const SECOND = 1000;
 
 /** Times of a diagnosis, in milliseconds. */
 export interface ProgressPlan {
@@ -55,39 +58,45 @@ export interface Progress {
 type Ask = () => Observable<TicketState>;
 
 /**
- * Counts the percentage up while the back end diagnoses a line, and ends with the result. `past`: milliseconds since
- * the diagnosis began.
+ * Counts the percentage up while the back end diagnoses a line, and ends with the result. `since` is the time at which
+ * the diagnosis began. Time also counts while the phone sleeps.
  */
-export function progressRun(plan: ProgressPlan, ask: Ask, past = 0): Observable<Progress> {
+export function progressRun(plan: ProgressPlan, ask: Ask, since: number): Observable<Progress> {
   const { shortStep } = plan;
-  if (!shortStep) return wait(plan, ask, past);
+  if (!shortStep) return wait(plan, ask, since);
   return ask().pipe(
     nullIfFailed(),
     switchMap((state) =>
       state && !isInFlight(state.ticketStatus)
-        ? fill(shortStep, past, { state, isShort: true })
-        : wait(plan, ask, past),
+        ? fill(shortStep, since, { state, isShort: true })
+        : wait(plan, ask, since),
     ),
   );
 }
 
-const percents = (step: number, past: number) =>
+const percents = (step: number, since: number) =>
   interval(step).pipe(
-    startWith(-1),
-    map((tick) => tick + 1 + Math.floor(Math.max(0, past) / step)), // `past` may be negative when the diagnosis has just begun
+    startWith(null),
+    map(() => Math.max(0, Math.round((Date.now() - since) / step))),
   );
 
-const fill = (step: number, past: number, end: ProgressEnd): Observable<Progress> =>
-  percents(step, past).pipe(
+/** Emits at this time. A phone's timers stop while it sleeps, so the clock is asked, too. */
+const at = (time: number) =>
+  merge(timer(new Date(time)), interval(SECOND).pipe(filter(() => Date.now() >= time))).pipe(
+    take(1),
+  );
+
+const fill = (step: number, since: number, end: ProgressEnd): Observable<Progress> =>
+  percents(step, since).pipe(
     map((percent) => (percent >= 100 ? { percent: 100, end } : { percent })),
     takeWhile(({ end }) => !end, true),
   );
 
 /** Counts up to 99 until the answer is there. */
-const wait = (plan: ProgressPlan, ask: Ask, past: number): Observable<Progress> =>
+const wait = (plan: ProgressPlan, ask: Ask, since: number): Observable<Progress> =>
   combineLatest([
-    percents(plan.step, past),
-    result(plan, ask, past).pipe(startWith(undefined)),
+    percents(plan.step, since),
+    result(plan, ask, since).pipe(startWith(undefined)),
   ]).pipe(
     map(([percent, end]) => {
       const isOver = end && (percent >= 100 || plan.jumps || end.adviser === 'HTTP_ERROR');
@@ -97,20 +106,20 @@ const wait = (plan: ProgressPlan, ask: Ask, past: number): Observable<Progress> 
   );
 
 /** Asks at the planned times until an answer decides how the diagnosis ends; the last answer always does. */
-function result(plan: ProgressPlan, ask: Ask, past: number): Observable<ProgressEnd> {
-  const times = plan.asksAt.map((at) => at - past);
-  const last = Math.max(0, times.pop()!);
+function result(plan: ProgressPlan, ask: Ask, since: number): Observable<ProgressEnd> {
+  const times = plan.asksAt.map((after) => since + after);
+  const last = times.pop()!;
   const early = times
-    .filter((at) => at >= 0)
-    .map((at) =>
-      timer(at).pipe(
+    .filter((time) => time >= Date.now())
+    .map((time) =>
+      at(time).pipe(
         switchMap(ask),
         switchMap((state) => (isInFlight(state.ticketStatus) ? EMPTY : of({ state }))),
         catchError((error: unknown) => (plan.isStrict ? failed(error) : EMPTY)),
-        takeUntil(timer(last)), // otherwise a late answer would count as the last one
+        takeUntil(at(last)), // otherwise a late answer would count as the last one
       ),
     );
-  const final = timer(last).pipe(
+  const final = at(last).pipe(
     switchMap(() => decide(ask)),
     catchError(failed),
   );

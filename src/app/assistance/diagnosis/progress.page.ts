@@ -74,10 +74,10 @@ export class ProgressPage {
           .followTicket(ticketId)
           .pipe(tap(() => tells && this.events.answered(service, performance.now() - start)));
       };
-      const past = Date.now() - this.record.endOf(ticketId, 0);
+      const since = this.record.endOf(ticketId, 0);
       const plan = PROGRESS_PLANS[service];
-      this.record.noteProgress(ticketId, this.router.url, plan.asksAt.at(-1)! - past);
-      return progressRun(plan, ask, past)
+      this.record.noteProgress(ticketId, this.router.url, since + plan.asksAt.at(-1)!);
+      return progressRun(plan, ask, since)
         .pipe(
           switchMap(({ percent, end }) => {
             this.percent.set(percent);

@@ -117,7 +117,7 @@ describe('the tray', () => {
     record.write('involvement', involvement);
     record.write('technology', 'FTTH');
     const shows = '/extranet/assistance-traza/assistance-internet/where-it-shows';
-    if (left) record.noteProgress('9', shows, left);
+    if (left) record.noteProgress('9', shows, Date.now() + left);
     const tray = TestBed.inject(TicketTrayService);
     await tray.switchBandejaTicket({ ticketId: 9, ticketStatus: 'IN_PROGRESS' }, '/start');
     expect(card).toHaveBeenCalledTimes(page ? 0 : 1);
