@@ -136,6 +136,25 @@ test('a restart shows again after the phone has ended the app, and no reset can 
   expect(created(requests)).toHaveLength(1);
 });
 
+test('networks that a restarting modem cannot tell lead to the restart, not to an adviser', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await restart(page);
+  await wait(page, 65);
+  await shows('Reiniciando módem...');
+  await page.getByRole('button', { name: 'Minimizar' }).click();
+  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await backEnd({ operation: '/status', change: { ticketStatus: 'CREATED', devices: [] } });
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await shows('Cargando...');
+  await wait(page, 80);
+  await shows('Reiniciando módem...');
+});
+
 test('a reset is sent although the customer has not seen how an earlier restart has ended', async ({
   page,
   signIn,

@@ -41,6 +41,10 @@ export class FactoryResetService {
     return this.resets.find(this.home);
   }
 
+  isRunning(): boolean {
+    return this.resets.isRunning(this.home);
+  }
+
   /** Drops the reset when the customer has seen how it has ended. */
   forget(): void {
     this.resets.forget(this.home);
