@@ -73,10 +73,15 @@ describe('a factory reset', () => {
       ],
     });
     const ofDay = TestBed.inject(TicketsOfDayService);
-    ofDay.storeTicketId('CREDENTIAL_WIFI', 'home', 5);
+    // the modem gives the decoders new addresses, too
+    const answers = [
+      ['CREDENTIAL_WIFI', 'home'],
+      ['LISTA_REFRESH_DECO', 'television'],
+    ] as const;
+    for (const [slot, reference] of answers) ofDay.storeTicketId(slot, reference, 5);
     const reset = TestBed.inject(FactoryResetService).reset();
     reset.subscribe(({ end }) => end !== 'waiting' && tell(end));
-    expect(ofDay.find('CREDENTIAL_WIFI', 'home')).toBeNull();
+    expect(answers.map(([slot, reference]) => ofDay.find(slot, reference))).toEqual([null, null]);
     await vi.advanceTimersByTimeAsync(600_000);
     expect(lines.join(', ')).toBe(log);
   });

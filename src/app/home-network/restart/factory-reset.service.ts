@@ -15,6 +15,7 @@ const SLOTS: readonly GestionTicketSlot[] = [
   'HIDDEN_VISIBLE_REDES',
   'DISPOSITIVOS_WIFI',
   'NATEO_PUERTOS',
+  'LISTA_REFRESH_DECO',
 ];
 const { time_wait_status_resetFactory: first, time_await_reitento_resetFactory: again } = Times;
 const minutes = timeResetReboot.min_reset_inicio;
