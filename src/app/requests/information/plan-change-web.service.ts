@@ -30,6 +30,7 @@ export class PlanChangeWebService {
   private readonly cover = coverBelowHeader();
 
   open(): void {
+    if (this.router.currentNavigation()) return; // the second of two taps: the page is opening already
     const phone = this.productService.selectedProduct.current?.identifier ?? '';
     this.pageState.setPreviusPage(this.router.url);
     const address$ = forkJoin([
