@@ -10,6 +10,6 @@ export function addOnCancellation(): (() => void) | null {
     ({ plataforma }) => plataforma === STREAMING_PLATFORM,
   );
   if (!addOn) return null;
-  const form = ['/extranet/assistance-request-main/form', 'cancel_additional_service'];
+  const form = ['/extranet/assistance-request-add-on-cancellation'];
   return () => void router.navigate(form, { queryParams: { name: addOn.nameofSVA } });
 }
