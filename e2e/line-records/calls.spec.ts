@@ -95,7 +95,7 @@ test('a request whose answer is lost is found, and a refused one can be sent aga
   await accept(page);
   await backEnd({ operation: 'savetransaction', lost: true });
   await tap(page, 'Continuar');
-  await shows('Tienes una solicitud de afiliación al detalle de llamadas en proceso');
+  await shows('Tienes una solicitud de detalle de llamadas en proceso');
   await expect(page.getByText('TIP-')).toBeVisible();
 });
 

@@ -4,6 +4,7 @@ import { goHome } from '../../core/go-home';
 import { FAILED } from '../../shared/result/failed';
 import { Result } from '../../shared/result/result.page';
 import { CallEventsService } from './call-events.service';
+import { CallsTrafficOptionTable } from './call-options';
 import { CallsFlowService } from './calls-flow.service';
 
 const header = { title: 'Tráfico de llamadas', backTo: MainRoutes.home, quiet: true };
@@ -23,6 +24,7 @@ export function failed(): Result {
 export function underWay(): Result {
   const events = inject(CallEventsService);
   const { option, code } = inject(CallsFlowService).sent()!;
+  const isSubscription = option.id === CallsTrafficOptionTable.optionA.id;
   events.push('trafico de llamadas', 'stopper', `tienes una ${option.label} en proceso`, {
     dimension16: code,
   });
@@ -30,7 +32,7 @@ export function underWay(): Result {
   return {
     header,
     picture: 'assets/icon/ico stopper suspension.svg',
-    heading: 'Tienes una solicitud de afiliación al detalle de llamadas en proceso',
+    heading: `Tienes una solicitud de ${isSubscription ? 'afiliación al ' : ''}detalle de llamadas en proceso`,
     attentionCode: code,
     buttons: { 'Volver a mi línea': goHome() },
   };
