@@ -77,6 +77,7 @@ it.each([
       productID: 2,
       identifierNumber: '14567890',
       subscriberCode: 'S',
+      contactPhone: form.phone,
       province: 'LIMA',
     },
   ],

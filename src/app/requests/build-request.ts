@@ -73,8 +73,7 @@ export function cancellationRequest(
     ...common(form),
     subscriberCode: product.subscriberCode,
     contactEmail: form.email,
-    ...(isBundleProduct(product)
-      ? { ...bundleFacts(product), contactPhone: form.phone }
-      : { province: product.province }),
+    contactPhone: form.phone,
+    ...(isBundleProduct(product) ? bundleFacts(product) : { province: product.province }),
   });
 }
