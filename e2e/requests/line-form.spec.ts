@@ -276,6 +276,10 @@ test('the store leads to the form for an add-on only while none is being cancell
   await shows('Tienes una solicitud de atención de servicio adicional en proceso');
   await pressBack(page);
   await shows('Bloques de canales');
+
+  // the streaming service names its add-on
+  await open(page, '/extranet/assistance-request-add-on-cancellation?name=Zunfo');
+  await expect(page.getByLabel('Selecciona un servicio adicional')).toHaveValue('Zunfo');
 });
 
 test('an add-on that only the assistant sells is picked in the form, and requested there', async ({
