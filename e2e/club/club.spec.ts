@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, openLink, pressBack, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, tapTwice, test } from '../journey.ts';
 
 const cards = (page: Page) => page.locator('app-zelkoran-club .mz-tile b').allTextContents();
 /** Card of the club; the home below has some of nearly the same name. */
@@ -37,7 +37,8 @@ test('when the benefits do not load after a link has started the app, the custom
   await backEnd({ operation: 'widgets', status: 500, times: 1 });
   await page.goto('/intranet/zelkoran-club');
   await shows(/¡Bienvenido a/);
-  await page.getByRole('button', { name: 'Inténtalo nuevamente' }).click();
+  await tapTwice(page, page.getByRole('button', { name: 'Inténtalo nuevamente' }));
+  await shows(/¡Bienvenido a/); // the second tap has opened none of the cards
   await expect.poll(() => cards(page)).toEqual(forAll);
 
   await page.getByRole('button', { name: 'Club Zelkoran' }).click();

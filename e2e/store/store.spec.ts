@@ -1,4 +1,4 @@
-import { expect, open, test } from '../journey.ts';
+import { expect, open, tapTwice, test } from '../journey.ts';
 
 for (const { customer, cards, requests = true } of [
   { customer: 'jose', cards: ['Paquetes', 'Mejora tu plan'], requests: false },
@@ -55,7 +55,8 @@ test('after another product is picked, the store shows only its cards', async ({
   await expect(retry).toBeVisible();
   await expect(store.locator('.mz-tile')).toHaveCount(0); // the tiles of the former product are gone
   await backEnd({ operation: 'widget' }); // ends the failure
-  await retry.click();
+  await tapTwice(page, retry);
+  await shows('Selecciona una categoría'); // the second tap has opened none of the tiles
   await expect(page.getByRole('button', { name: 'Mejora tu plan' })).toBeVisible();
   await expect(store.getByRole('button', { name: 'Bloques de canales' })).toBeHidden();
 });
