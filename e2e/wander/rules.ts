@@ -182,15 +182,11 @@ const tellsOfSuspension = ({ path, isAbove, headings }: Screen) =>
 const toldOnce: Rule = (walk) => {
   const { before, now, trail, begunAt } = walk;
   const visit = `${now.product} ${begunAt}`;
-  if (walk.toldIn !== visit || now.path === START) walk.hasTold = false;
-  walk.toldIn = visit;
-  walk.hasTold ||= before.product === now.product && tellsOfSuspension(before);
-  const { hasTold } = walk;
-  walk.hasTold ||= tellsOfSuspension(now);
+  const hasTold = walk.toldIn === visit && now.path !== START;
+  const tells = tellsOfSuspension(now);
+  walk.toldIn = hasTold || tells ? visit : '';
   const opensItself = before.path !== HOME && !/link|opens/.test(trail.at(-1) ?? '');
-  return hasTold && opensItself && tellsOfSuspension(now)
-    ? `"${now.headings.join()}" opens once more`
-    : undefined;
+  return hasTold && tells && opensItself ? `"${now.headings.join()}" opens once more` : undefined;
 };
 
 /** The home greets the customer who has signed in. */

@@ -67,10 +67,8 @@ export class Walk {
   hasTaken = false;
   /** `World.arrive` at the last visit to the home: work that had not arrived yet. */
   sawBefore?: () => void;
-  /** Product and start for which `hasTold` counts. */
+  /** Product and start for which the home has told of a suspension. */
   toldIn = '';
-  /** True when the home has opened the notice about a suspension. */
-  hasTold = false;
   /** True when the customer has begun the errand a second time. */
   isLost = false;
   /** Name of another customer whose products this one has, too. */
