@@ -2,12 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { StorageService } from '../../core/storage/storage.service';
 import { EncryptService } from '../encrypt.service';
 
-const LINK = 'encryptedLink';
-const LINE = 'encryptedLinkLine';
+const LINKS = 'encryptedLink';
 
 /**
  * Keeps the address of the partner's page where the customer makes an account: later replies of the back end may lack
- * it. Holds the address of one line at a time.
+ * it. Each line has its own.
  */
 @Injectable({ providedIn: 'root' })
 export class ActivationLinkService {
@@ -16,14 +15,16 @@ export class ActivationLinkService {
 
   async keep(line: string, link: string): Promise<void> {
     if (!link) return;
-    this.storage.setData(LINK, await this.encryptService.encryptText(link));
-    this.storage.setData(LINE, line);
+    const encrypted = await this.encryptService.encryptText(link);
+    this.storage.setJsonData(LINKS, { ...this.links, [line]: encrypted });
   }
 
   /** Address that was kept for this line; empty when there is none. */
   async recall(line: string): Promise<string> {
-    const hex = this.storage.getData(LINK);
-    if (!hex || (this.storage.getData(LINE) ?? line) !== line) return '';
-    return this.encryptService.decryptText(hex).catch(() => '');
+    return this.encryptService.decryptText(this.links[line] ?? '').catch(() => '');
+  }
+
+  private get links(): Readonly<Record<string, string>> {
+    return this.storage.getJsonData(LINKS, 'record') ?? {};
   }
 }

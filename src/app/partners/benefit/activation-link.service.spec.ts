@@ -1,0 +1,10 @@
+import { TestBed } from '@angular/core/testing';
+import { ActivationLinkService } from './activation-link.service';
+
+it('each line keeps its own link', async () => {
+  const links = TestBed.inject(ActivationLinkService);
+  const lines = ['52000001-1', '52000001-2'];
+  for (const line of lines) await links.keep(line, `https://video.example/${line}`);
+  for (const line of lines) expect(await links.recall(line)).toBe(`https://video.example/${line}`);
+  expect(await links.recall('52000001-3')).toBe('');
+});
