@@ -410,6 +410,21 @@ test('a mobile line cannot buy channels, also not by their address', async ({
   await expect(page).toHaveURL('/intranet/summary');
 });
 
+test('a home for which nothing can be ordered reads so before it chooses', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('rita');
+  await shows('Accesos directos');
+  await page.evaluate(() => {
+    const product = JSON.parse(localStorage.getItem('selectedProduct')!) as object;
+    localStorage.setItem('selectedProduct', JSON.stringify({ ...product, parkType: 'CMS' }));
+  });
+  await page.goto('/intranet/store/store-submenu/ServiceChannelBlockComponent/home');
+  await shows(/Actualmente no tenemos/);
+});
+
 test('offers without a price are not sold', async ({ page, shows, signIn, backEnd }) => {
   const offerList = [{ offeringId: '63000010', productName: 'Bloque Cine' }];
   await backEnd({ operation: 'offercatalogqost', change: { offerList } });

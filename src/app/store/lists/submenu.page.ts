@@ -161,6 +161,7 @@ export class StoreSubmenuPage {
       const extras = { replaceUrl: true };
       return void this.router.navigateValidatingSuspension(page, row.destiny, extras);
     }
+    if (product.parkType === 'CMS') return this.loaded.set(NOTHING); // the app cannot order for these homes
     this.run = this.cover(this.offers.load(row.type, new Date())).subscribe({
       next: (loaded) => this.loaded.set(loaded),
       error: (error: unknown) => {

@@ -64,8 +64,6 @@ export class StoreSummaryPage implements OnInit {
   protected readonly hasFija = !!this.product?.subProducts?.some(
     ({ productType }) => productType === 'landline',
   );
-  /** True for homes to which nothing is sold here. */
-  protected readonly isClosed = this.product?.parkType === 'CMS';
   protected readonly orderWord = isBundleProduct(this.product) ? 'solicitud' : 'pedido';
   protected readonly shifts = SHIFTS;
 
