@@ -23,11 +23,11 @@ test('a plan with television includes a session of the streaming service', async
   await shows('Activación exitosa');
 });
 
-for (const { what, operation, leads } of [
-  { what: 'offers', operation: 'offercatalogqost', leads: 'Por ser parte de Zelkoran' },
-  { what: 'sales', operation: 'salesmanagementvisor', leads: '¡Oh no, algo sucedió!' },
+for (const { what, operation } of [
+  { what: 'offers', operation: 'offercatalogqost' },
+  { what: 'sales', operation: 'salesmanagementvisor' },
 ])
-  test(`without an answer about ${what} the hub shows: ${leads}`, async ({
+  test(`without an answer about ${what} the hub still leads to the bonuses`, async ({
     page,
     shows,
     signIn,
@@ -37,9 +37,8 @@ for (const { what, operation, leads } of [
     await shows('¡Hola, Selene!');
     await backEnd({ operation, status: 500 });
     await open(page, HUB);
-    await shows(leads);
-    await expect(page.getByText('Disfruta de ZTV App')).toHaveCount(0);
-    await expect(cards(page)).toHaveCount(leads.startsWith('Por') ? 1 : 0);
+    await shows('Por ser parte de Zelkoran');
+    await expect(cards(page)).toHaveText([/Descubre tus beneficios/]);
   });
 
 test('nothing opens later when the customer leaves the hub while it loads', async ({

@@ -3,8 +3,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, map, of, switchMap } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { isHandled } from '../../core/api/handled-error';
-import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { SelectedProduct } from '../../core/products/product-records';
@@ -14,7 +12,6 @@ import { ProductService } from '../../core/products/product.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { BENEFIT_BLOCK } from '../../partners/codes/code-flow';
 import { StreamingBenefitService } from '../../partners/streaming/offers/streaming-benefit.service';
-import { StreamingFailure } from '../../partners/streaming/offers/streaming-offers.service';
 import { StreamingOffer } from '../../partners/streaming/streaming-offer';
 import { StreamingService } from '../../partners/streaming/streaming.service';
 import { contentPicture } from '../../shared/content-picture';
@@ -193,16 +190,7 @@ export class BenefitsComponent {
         this.offer.set(offer);
         this.product.set(product);
       },
-      error: (error: unknown) => this.fail(error),
-    });
-  }
-
-  private fail(error: unknown): void {
-    if (isHandled(error)) return;
-    if (error instanceof StreamingFailure && error.step === 'sales')
-      void this.analytics.report({ firebaseBasic: 'error_benefits_view' });
-    void this.router.navigate([`/${MainRoutes.store}`, 'store-error', 'streaming'], {
-      replaceUrl: true,
+      error: () => undefined, // the customer reads about the missing network
     });
   }
 
