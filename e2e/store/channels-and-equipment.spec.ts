@@ -30,7 +30,7 @@ test('a customer buys channels once, in spite of a double tap, and sees the orde
   await shows('Accesos directos');
   await page.getByRole('button', { name: 'Bloques de canales' }).click();
   await shows('Bloque Cine');
-  await expect(page.getByRole('button', { name: 'En proceso: Bloque HD' })).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Ya lo tienes: Bloque HD' })).toBeDisabled();
   await page.getByRole('button', { name: 'Lo quiero: Bloque Cine' }).click();
   await shows('Resumen');
   await expect(page.locator('app-store-summary').getByText('(1)4100200')).toBeVisible();

@@ -23,7 +23,12 @@ import { OrderNoticeComponent } from './order-notice.component';
       <app-order-notice [order]="order()" [isDebt]="isDebt()" />
     }
     @for (offer of offerList(); track offer.offeringId) {
-      <app-offer-card [offer]="offer" [isBlocked]="hasOrder()" (picked)="goToSummary(offer)" />
+      <app-offer-card
+        [offer]="offer"
+        [isBlocked]="hasOrder()"
+        [isHeld]="held.includes(offer.offeringId)"
+        (picked)="goToSummary(offer)"
+      />
     } @empty {
       <app-no-offers />
     }
@@ -57,6 +62,8 @@ export class ChannelOffersComponent {
   private readonly analytics = inject(AnalyticsService);
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly isMigrated = this.product?.originSystem === OriginSystems.QOST;
+  /** Ids of the customer's blocks. */
+  protected readonly held = contractedChannels(this.product).map((block) => block.idBillingOffer);
   private readonly dimensions = { dimension8: getOriginSystem(this.product) };
   private readonly tellLoadTime = loadTime(this.dimensions);
 

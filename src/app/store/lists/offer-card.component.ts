@@ -17,7 +17,7 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
     <ion-button
       size="small"
       fill="outline"
-      [disabled]="isBlocked() || offer().offerStatus === false"
+      [disabled]="isBlocked() || isHeld() || offer().offerStatus === false"
       [attr.aria-label]="label() + ': ' + offer().offerProductName"
       (click)="picked.emit()"
     >
@@ -80,10 +80,13 @@ export class OfferCardComponent {
   readonly offer = input.required<CatalogueOffer>();
   /** True when an order in flight or an overdue bill prevents the purchase. */
   readonly isBlocked = input(false);
+  /** True when the customer has it already. */
+  readonly isHeld = input(false);
   readonly picked = output();
 
   /** Label of the button. `offerStatus` is true only for an offer that is still for sale. */
   protected label(): string {
+    if (this.isHeld()) return 'Ya lo tienes';
     return this.offer().offerStatus === true ? 'Lo quiero' : 'En proceso';
   }
 }
