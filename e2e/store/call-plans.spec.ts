@@ -4,7 +4,6 @@ test('a customer adds a plan for calls abroad, once the terms were read', async 
   page,
   shows,
   signIn,
-  backEnd,
   requests,
 }) => {
   await signIn('angeles');
@@ -57,13 +56,16 @@ test('a customer adds a plan for calls abroad, once the terms were read', async 
   await expect(plan('100')).toBeDisabled();
   await expect(plan('300')).toBeEnabled();
 
-  await page.locator('app-store-sva-hogar').getByRole('button', { name: 'Volver' }).click();
-  await shows('Selecciona una categoría');
-  const both = ['100', '300'];
-  const orders = both.map((name) => ({ type: 17, offerName: `PLAN MULTIDESTINO ${name}` }));
-  await backEnd({ operation: 'restrictions', change: { orders } });
+  await plan('300').click();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await box.click();
+  await page.getByRole('button', { name: 'Acepto' }).click();
+  await order.click();
+  await expect(page.getByText(/^Tu Plan .* se activará en tu próximo ciclo/)).toBeVisible();
+  await page.getByRole('button', { name: 'Volver a mi línea' }).click();
+  await shows('Accesos directos');
   await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
-  for (const name of both) await expect(plan(name)).toBeDisabled();
+  for (const name of ['100', '300']) await expect(plan(name)).toBeDisabled();
   await expect(plan('ILIMITADO')).toBeEnabled();
 });
 

@@ -34,6 +34,8 @@ export interface SelectedOffer extends CatalogueOffer {
   appoitmentData?: AppointmentData | null;
   /** True while an earlier order for an add-on of this kind is in flight. */
   isUnderWay?: boolean;
+  /** True for a call plan that starts only with the next bill, because another order is under way. */
+  startsLater?: boolean;
   /** Code with which the customer can ask about the order. */
   uniqueCode?: string;
   siteAddress?: Site[];

@@ -15,7 +15,7 @@ import { addOnReport } from './add-on-report';
       [name]="name"
       [price]="offer?.productPriceWithTax"
       [code]="offer?.uniqueCode"
-      [notice]="'Tu ' + name + ' se activará en máximo 24&nbsp;horas.'"
+      [notice]="'Tu ' + name + ' se activará en ' + moment"
       [hasArrow]="true"
     />
   `,
@@ -28,6 +28,9 @@ export class AddOnConfirmationPage implements OnInit {
   /** Offer that was ordered, kept here because leaving the page clears the stored one. */
   protected readonly offer = inject(ChosenOffersService).selectedOfferSva.current;
   protected readonly name = toTitleCase(this.offer?.productName ?? '');
+  protected readonly moment = this.offer?.startsLater
+    ? 'tu próximo ciclo de facturación.'
+    : 'máximo 24\u00a0horas.';
 
   ngOnInit(): void {
     const code = this.offer?.uniqueCode;

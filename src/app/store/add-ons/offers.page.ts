@@ -184,7 +184,7 @@ export class AddOnOffersPage implements OnInit {
         dimension10: plan.productName,
       },
     );
-    this.chosenOffers.setSelectedOfferSva(plan);
+    this.chosenOffers.setSelectedOfferSva({ ...plan, startsLater: this.loaded()?.hasOrder });
     void this.router.navigate([MainRoutes.store, 'store-sva-detail', 'multidestino']);
   }
 
