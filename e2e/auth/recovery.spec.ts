@@ -267,6 +267,8 @@ test('the last code still works while a new one is on its way', async ({
   await backEnd({ operation: 'generatecodeotp', delay: 2000 });
   await askForCode(page); // the last code without a captcha
   await typeCode(page, '1234');
+  await expect(page.getByAltText('Código correcto')).toBeVisible();
+  if (!isIphone) await pressBack(page); // does nothing: the customer would have to ask for another code
   await shows(CREATE);
   // there is no arrow back, because the code is used up: Android's back key leaves, and on an iPhone the page
   // has a button

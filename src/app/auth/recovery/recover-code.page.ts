@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { EMPTY, finalize, map, Observable, Subscription, takeUntil, tap, timer } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { orFound } from '../../core/api/until-found';
@@ -52,6 +52,8 @@ export class RecoverCodePage {
   protected readonly user = this.recovery.user;
   protected readonly destination = this.recovery.state.infoUser!;
   protected readonly hasMobileLines = this.recovery.state.hasMobileLines;
+  /** True once the code is accepted: it is used up, so there is no way back any more. */
+  protected readonly isAccepted = signal(false);
 
   constructor() {
     this.recovery.reportCode(this.config.events.codeShown(this.recovery.state));
@@ -87,6 +89,7 @@ export class RecoverCodePage {
   }
 
   private accept(): void {
+    this.isAccepted.set(true);
     this.recovery.reportCode(this.config.events.accepted[this.destination.type]);
     this.authToBeService.removeAllStorageAttempts(['owner']);
     (this.isPassword ? timer(this.config.pauses.accepted) : this.updateMail())
