@@ -53,7 +53,12 @@ test('the user of a line signs in with its number and a code', async ({ page, sh
   expect(stored).not.toMatch(/\b1234\b/);
 });
 
-test('an Android phone reads the code out of the message', async ({ page, shows, isIphone }) => {
+test('an Android phone reads the code out of the message, also after a late message with an older code', async ({
+  page,
+  shows,
+  backEnd,
+  isIphone,
+}) => {
   test.skip(isIphone, 'no app reads messages there');
   await page.addInitScript(() => {
     const done = () => Promise.resolve();
@@ -64,13 +69,17 @@ test('an Android phone reads the code out of the message', async ({ page, shows,
   await page.goto('/auth-tobe/login/user');
   await send(page, '987654321');
   await shows(CODE);
-  await page.evaluate(() => {
-    for (const body of [
-      'Otro remitente: código 9999',
-      'Mi Zelkoran: tu código 1234, no lo compartas',
-    ])
+  await backEnd({ operation: 'loginotp', delay: 1000 });
+  for (const body of [
+    'Mi Zelkoran: tu código 4321, no lo compartas',
+    'Otro remitente: código 9999',
+    'Mi Zelkoran: tu código 1234, no lo compartas',
+  ]) {
+    await page.evaluate((body) => {
       document.dispatchEvent(Object.assign(new Event('onSMSArrive'), { body }));
-  });
+    }, body);
+    await expect(page.getByLabel('Verificando')).toBeVisible();
+  }
   await shows('¡Hola, Lucía!');
 });
 

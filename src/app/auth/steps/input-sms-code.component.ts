@@ -9,11 +9,12 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { BehaviorSubject, finalize, switchMap, takeUntil } from 'rxjs';
+import { BehaviorSubject, filter, finalize, map, switchMap, take, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { getGeneralParameter } from '../../core/general-parameter';
@@ -128,9 +129,21 @@ export class InputSmsCodeComponent implements OnInit {
   });
 
   constructor() {
-    const messages$ = inject(SmsReceiver).messages$;
+    const { messages$ } = inject(SmsReceiver);
+    const checked$ = toObservable(this.isChecking).pipe(
+      filter((is) => !is),
+      take(1),
+    );
     whileInView(() =>
-      messages$.subscribe((text) => this.field().type(codeInMessage(text) ?? this.code())),
+      messages$
+        .pipe(
+          map(codeInMessage),
+          filter((code) => code !== undefined),
+          // a late message may have brought an older code, which is still being checked
+          switchMap((code) => checked$.pipe(map(() => code))),
+          filter(() => !this.codeIsCorrect()),
+        )
+        .subscribe((code) => this.typed(code)),
     );
     whileInView(() =>
       this.sentAt
