@@ -42,7 +42,7 @@ const start = async (page: Page) => {
   await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
   await page.goto('/');
 };
-const failFiveTimes = async (page: Page) => {
+const failFourTimes = async (page: Page) => {
   const code = page.getByLabel('Código de 4 dígitos');
   for (let pair = 0; pair < 2; pair++) {
     await code.pressSequentially('4321');
@@ -50,7 +50,10 @@ const failFiveTimes = async (page: Page) => {
     await code.pressSequentially('0202');
     await expect(page.getByText('El código ya caducó')).toBeVisible();
   }
-  await code.pressSequentially('4321');
+};
+const failFiveTimes = async (page: Page) => {
+  await failFourTimes(page);
+  await page.getByLabel('Código de 4 dígitos').pressSequentially('4321');
   await expect(page.getByRole('heading', { name: LOCKED })).toBeVisible();
   await press(page, 'Ir al inicio');
 };
@@ -118,6 +121,20 @@ test('a number stays locked until its time is over, although another customer si
   expect(await page.evaluate(() => Object.values(localStorage).join())).not.toContain('987654321');
   await signIn('987654321')(page);
   await shows(CODE);
+});
+
+test('wrong codes of one customer do not count for the next, who registers on the same phone', async ({
+  page,
+  shows,
+}) => {
+  await start(page);
+  await register('50505050')(page);
+  await failFourTimes(page);
+  await page.goto('/');
+  await register('60606060')(page);
+  await shows(CODE);
+  await page.getByLabel('Código de 4 dígitos').pressSequentially('4321');
+  await expect(page.getByText('Código Incorrecto')).toBeVisible();
 });
 
 for (const { name, fails, tries } of [

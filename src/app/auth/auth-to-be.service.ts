@@ -35,6 +35,9 @@ const DIMENSIONS = [
 /** Storage key of the documents and numbers that need a captcha before their next code. */
 const CAPTCHAS_DUE = 'captchasOwed';
 
+/** Storage key of the document or number for which the last code was sent. */
+const SENT_TO = 'codeSentTo';
+
 /** Number of failures after which a flow is locked. */
 export const ATTEMPTS_ALLOWED = 5;
 
@@ -117,6 +120,14 @@ export class AuthToBeService {
       deleteOnExit: false, // otherwise `TypeClientPage` would remove the lock, too
     });
     return count;
+  }
+
+  /** Starts a new count of failed codes, unless the last code was for the same customer. Returns whether it did. */
+  startCodeCount(userId: string, address: FlowAddress): boolean {
+    if (this.storage.getData(SENT_TO) === userId) return false;
+    this.storage.setData(SENT_TO, userId);
+    this.storage.removeData(otpBlockingKey('Sms', address));
+    return true;
   }
 
   /** Sets the step at which the flow goes on after a captcha; `isReset` forgets the captcha instead. */

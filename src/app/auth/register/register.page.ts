@@ -157,6 +157,7 @@ export class RegisterPage {
       const goOn = () => void this.go(EMAIL, 'step-2-validate-email');
       this.validateFilter(products);
       this.authToBeService.removeAllStorageAttempts(['owner']);
+      this.authToBeService.startCodeCount(document.documentNumber, flowAddress(this.router));
       if (this.authToBeService.needsCaptcha(this.registerValues())) this.askForCaptcha(goOn);
       else goOn();
     } else if (result.as === 'locked') this.stop('step-screen-blocked');

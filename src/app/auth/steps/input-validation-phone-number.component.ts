@@ -36,9 +36,6 @@ import { gatewayCode, refusedOrFailed } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
 import { NumberResult } from '../sign-in-records';
 
-/** Key of the number that got the last code. */
-const SENT_TO = 'codeSentTo';
-
 /** Length of nine digits in three groups. */
 const LENGTH = 11;
 
@@ -177,11 +174,8 @@ export class InputValidationPhoneNumberComponent {
    * asking for a new code.
    */
   private countCode(phoneNumber: string): void {
+    if (this.authToBeService.startCodeCount(phoneNumber, this.address)) return;
     const key = otpBlockingKey('Sms', this.address);
-    if (this.storage.getData(SENT_TO) !== phoneNumber) {
-      this.storage.setData(SENT_TO, phoneNumber);
-      return this.storage.removeData(key);
-    }
     const stored = countFailedCode(this.storage.getJsonData(key, 'number'));
     this.storage.setJsonData(key, stored);
     if (stored > 1) this.authToBeService.requireCaptcha({ document: null, phoneNumber });
