@@ -4,8 +4,6 @@ import type { BlockStorageKeys, WaitKey } from '../../core/email-code-limiter';
 export interface CodeFlow extends BlockStorageKeys, WaitKey {
   /** Template of the e-mail with the code. */
   templateId: string;
-  /** True when the next code may be sent at once after a right one. */
-  endsWait?: true;
 }
 
 export const STREAMING_CODES: CodeFlow = {
@@ -27,5 +25,4 @@ export const benefitCodes = (templateId: string, line?: string): CodeFlow => ({
   timeLeft: 'timeLeftEmail',
   templateId,
   line,
-  endsWait: true,
 });

@@ -51,13 +51,20 @@ it.each([BENEFIT, STREAMING_CODES])(
   },
 );
 
-it('a right code gives all attempts back', async () => {
-  const { limiter, check } = start();
-  await check(BENEFIT, '9999');
-  expect(limiter.chancesLeft(BENEFIT.blockToken)).toBe(4);
-  expect(await check(BENEFIT, '1234')).toBe('right');
-  expect(limiter.chancesLeft(BENEFIT.blockToken)).toBe(5);
-});
+it.each([BENEFIT, STREAMING_CODES])(
+  'a right code for $blockToken gives all attempts back, and the next one can be sent at once',
+  async (flow) => {
+    const { limiter, ask, check } = start();
+    await ask(flow);
+    await check(flow, '9999');
+    expect(limiter.chancesLeft(flow.blockToken)).toBe(4);
+    expect(await ask(flow)).toBe('waiting');
+    expect(await check(flow, '1234')).toBe('right');
+    expect(limiter.chancesLeft(flow.blockToken)).toBe(5);
+    vi.advanceTimersByTime(1000); // until then the first code counts as just sent
+    expect(await ask(flow)).toBe('sent');
+  },
+);
 
 it('only a second code to the same address has to wait, and a failed request does not count', async () => {
   const { generateToken, limiter, ask } = start();

@@ -61,7 +61,8 @@ export class EmailCodeService {
               return 'blocked';
             }
             this.limiter.renew(blockToken);
-            if (flow.endsWait) this.limiter.endWait(flow);
+            // the code is used up: who goes back needs another one
+            this.limiter.endWait(flow);
             return 'right';
           }),
         ),
