@@ -33,6 +33,7 @@ test('a customer proves their identity after a tutorial, and is led to the offer
   signIn,
   requests,
   recorded,
+  backEnd,
   isIphone,
 }) => {
   await withFaceScan(page, { isSuccess: true, data: '{"traceId":"T1"}' });
@@ -56,7 +57,10 @@ test('a customer proves their identity after a tutorial, and is led to the offer
   await tapTwice(page, page.getByRole('button', { name: 'Siguiente' })); // the second tap must not start the scan
   await expect(page.getByRole('heading', { name: 'Apoya tu documento' })).toBeVisible();
   await expire(page, 'carmen');
+  await backEnd({ operation: 'refreshtoken', delay: 2000 });
   await page.getByRole('button', { name: 'Entiendo' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(page.getByText('Cargando...')).toBeVisible({ timeout: 500 });
   // the list of offers opens, because none was picked: the check was opened by its address
   await expect(page).toHaveURL('/intranet/store/store-streaming');
 

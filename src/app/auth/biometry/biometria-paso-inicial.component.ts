@@ -2,7 +2,7 @@ import { Component, inject, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { defer, filter, finalize, of, takeUntil } from 'rxjs';
+import { defer, finalize, lastValueFrom, takeUntil } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { pageLeft } from '../../core/in-view';
 import { ModalOpenerService, SHEET } from '../../core/modal/modal-opener.service';
@@ -103,14 +103,11 @@ export class BiometriaPasoInicialComponent {
     reasonOfCheck(this.storage) ?? 'Para activar tu beneficio\nvalidaremos tu identidad';
 
   /** Starts the scan. Before the first scan on this phone, the customer has to read the tutorial to its end. */
-  protected start(): void {
+  protected async start(): Promise<void> {
     const isSeen = this.storage.getConfigComponentsData(TUTORIAL_SHOWN) === true;
-    (isSeen ? of(true) : this.firstTutorial())
-      .pipe(filter(Boolean), takeUntil(this.left))
-      .subscribe(() => {
-        this.biometriaService.logEvent('bio_validar_click');
-        this.iniciarBiometria.emit();
-      });
+    if (!isSeen && !(await this.firstTutorial())) return;
+    this.biometriaService.logEvent('bio_validar_click');
+    this.iniciarBiometria.emit();
   }
 
   protected explain(): void {
@@ -128,10 +125,15 @@ export class BiometriaPasoInicialComponent {
     return true;
   }
 
-  private firstTutorial() {
-    return defer(() => {
+  /** As `openTutorial`, but false when the customer has left the page. The scan then shows a spinner of its own. */
+  private firstTutorial(): Promise<boolean> {
+    const tutorial$ = defer(() => {
       this.spinner.showExternalSpinner$({ text: 'Cargando...' });
       return this.openTutorial();
-    }).pipe(finalize(() => this.spinner.hideExternalSpinner$()));
+    }).pipe(
+      takeUntil(this.left),
+      finalize(() => this.spinner.hideExternalSpinner$()),
+    );
+    return lastValueFrom(tutorial$, { defaultValue: false });
   }
 }
