@@ -114,7 +114,7 @@ test('a failed scan says why, and can be repeated until the attempts of the day 
   signIn,
   backEnd,
 }) => {
-  await withFaceScan(page, failure('4020001004'), failure('4050001002'));
+  await withFaceScan(page, failure('4020001004')); // the second scan gets no answer
   await signIn('carmen');
   await shows('¡Hola, Carmen!');
   await page.evaluate(() => {

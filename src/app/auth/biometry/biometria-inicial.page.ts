@@ -179,6 +179,7 @@ export class BiometriaInicialPage implements OnInit {
   /** Asks whether the customer still has to prove their identity, and has attempts left. If so, opens a sale. */
   private prepare(): Observable<unknown> {
     this.errorType.set(null);
+    this.typeError.set('genericError');
     this.disableButton.set(false);
     this.spinner.showExternalSpinner$({ text: 'Cargando...' });
     return this.biometriaService.getDigitalIdentity(this.identityId).pipe(
