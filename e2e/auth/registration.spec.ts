@@ -205,6 +205,7 @@ test('a holder of home services gets the code on the contact number, or writes t
   page,
   shows,
   recorded,
+  isIphone,
 }) => {
   await toRegistration(page, 'Soy titular');
   await giveDocument(page, '70707070');
@@ -230,7 +231,10 @@ test('a holder of home services gets the code on the contact number, or writes t
   await expect(page.getByText('El que registraste al momento')).toBeVisible();
   await typeCode(page, '1234');
   await shows('¡Listo!');
+  if (!isIphone) await pressBack(page); // must not lead to the start: the sign-in follows in a moment
   await shows('¡Hola, Julio!');
+  const starts = (await recorded()).filter(({ what }) => what === 'View_Home_Inicio');
+  expect(starts).toHaveLength(2);
 });
 
 test('a document with an account can be tried five times', async ({ page, shows, requests }) => {
