@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, payUnreported, pressBack, setNetwork, test } from '../journey.ts';
+import { expect, open, openLink, payUnreported, pressBack, setNetwork, test } from '../journey.ts';
 
 const BILL = '/intranet/summary/payment/true';
 
@@ -135,7 +135,7 @@ test('a top-up that may have been paid leads home, and never back to its form', 
   }
 });
 
-test('the notice that a payment may be under way shows at one start only', async ({
+test('the notice that a payment may be under way shows at one start only, also when a link has started the app', async ({
   page,
   phone,
   shows,
@@ -147,6 +147,7 @@ test('the notice that a payment may be under way shows at one start only', async
   await payUnanswered(page);
   phone.endApp();
   await page.goto('/');
+  await openLink(page, 'recarga');
   await shows(UNSURE);
   // nobody taps "ENTENDIDO"
   await expect.poll(() => page.evaluate(() => localStorage.getItem('externalURL'))).toBeNull();

@@ -152,8 +152,13 @@ export class SendingService {
   takeFirstPage(): string {
     if (this.storage.getData(ORDERING) === null) return MainRoutes.home;
     this.storage.removeData(ORDERING);
-    this.isEndUnread = true;
+    this.waitForReader();
     return MainRoutes.unknown_order;
+  }
+
+  /** Lets links wait until the customer could read the page that opens next. */
+  waitForReader(): void {
+    this.isEndUnread = true;
   }
 
   /** Runs `action` once no navigation is under way: work that has just ended may have opened the next page. */

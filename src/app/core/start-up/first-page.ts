@@ -10,6 +10,9 @@ import { SendingService } from '../sending.service';
 export function firstPage(): () => string {
   const { externalUrl } = inject(HostedPageService);
   const sending = inject(SendingService);
-  return () =>
-    externalUrl.current?.payment === 'sent' ? MainRoutes.payment : sending.takeFirstPage();
+  return () => {
+    if (externalUrl.current?.payment !== 'sent') return sending.takeFirstPage();
+    sending.waitForReader();
+    return MainRoutes.payment;
+  };
 }
