@@ -64,6 +64,11 @@ test('a link of the call service selects the line that it is about', async ({
   const stored = await page.evaluate(() => ({ ...localStorage }));
   expect(JSON.parse(String(stored['selectedProduct']))).toMatchObject({ productName: 'Internet' });
   expect(stored).not.toHaveProperty('productWillChangeFromQPR');
+
+  // the last of two links wins, although the first one still waits for its line
+  await followLink(page, 'zelkoran://intranet/deeplink/qpr-recarga?adj_adgroup=QPR');
+  await followLink(page, 'zelkoran://intranet/deeplink/qpr-verolispost?adj_adgroup=QPR');
+  await expect(page).toHaveURL(/\/receipt\/detail$/);
 });
 
 test('a link whose line has no cards does not replace the page that the customer goes to', async ({

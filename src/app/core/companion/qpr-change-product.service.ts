@@ -7,7 +7,7 @@ import {
 } from '../constants/qpr-deeplinks';
 import { goHome } from '../go-home';
 import { customerLeaves } from '../navigation/customer-leaves';
-import { replacePages } from '../navigation/replace-pages';
+import { LastLink, replacePages } from '../navigation/replace-pages';
 import { HeaderScrollService } from '../products/header-scroll.service';
 import { ContractedProduct } from '../products/product-records';
 import { isSuspended } from '../products/product-types';
@@ -29,32 +29,31 @@ export class QprChangeProductService {
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly ended$ = inject(SessionEvents).ended$;
   private readonly leaves$ = customerLeaves();
+  private readonly lastLink = inject(LastLink);
   private readonly replacePages = replacePages();
   private readonly goHome = goHome();
-  private isSwitching = false;
 
-  /**
-   * Opens a link for the product that the link names, or for the one that the customer has `chosen`. Drops a link that
-   * comes while another link waits for its line.
-   */
+  /** Opens a link for the product that the link names, or for the one that the customer has `chosen`. */
   async analyzeChange(target: string, chosen?: ContractedProduct): Promise<void> {
-    if (this.isSwitching) return;
+    const isLast = this.lastLink.begin();
     const selected = this.productService.selectedProduct.current?.productName;
     const products = this.productService.contractedProducts.current ?? [];
     const product = chosen ?? productFor(target, selected, products);
     if (product === 'selected') return void (await this.replacePages(target));
     if (!product) return void this.goHome();
-    this.isSwitching = true;
-    const isReady = await this.select(product);
-    this.isSwitching = false;
-    if (isReady) await this.replacePages(target);
+    if ((await this.select(product, isLast)) && isLast()) await this.replacePages(target);
   }
 
   /** Lets the home select the product and load its cards. False when they do not come, or the customer leaves first. */
-  private async select(product: ContractedProduct): Promise<boolean> {
+  private async select(product: ContractedProduct, isLast: () => boolean): Promise<boolean> {
     awaitLine(this.storage);
     this.spinner.showExternalSpinner$();
     await this.goHome();
+    if (!isLast()) {
+      this.spinner.hideExternalSpinner$();
+      awaitNoLine(this.storage);
+      return false;
+    }
     const loaded$ = this.productService.selectedProduct.pipe(
       filter((now) => !!now?.widgets && isSameProduct(now, product)),
       map(() => true),

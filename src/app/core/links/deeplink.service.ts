@@ -16,7 +16,7 @@ import { NetworkStatus } from '../../platform/network';
 import { Phone } from '../../platform/phone';
 import { MainRoutes } from '../constants/main-routes';
 import { ModalOpenerService } from '../modal/modal-opener.service';
-import { replacePages } from '../navigation/replace-pages';
+import { LastLink, replacePages } from '../navigation/replace-pages';
 import { SendingService } from '../sending.service';
 import { SessionEvents } from '../session/session-events';
 import { StartUpService } from '../start-up/start-up.service';
@@ -49,6 +49,7 @@ export class DeeplinkService {
   private readonly network = inject(NetworkStatus);
   private readonly links = inject(LinkOpenerService);
   private readonly modals = inject(ModalOpenerService);
+  private readonly lastLink = inject(LastLink);
   private readonly replacePages = replacePages();
   private readonly injector = inject(Injector);
   /** True from the moment a link comes until the customer does something on its page. */
@@ -75,18 +76,31 @@ export class DeeplinkService {
         switchMap((link) => {
           this.isWaiting = true;
           let isOpen = false;
+          let hasActed = false;
           return sending.moved$.pipe(
             startWith(null),
             tap(() => (isOpen &&= this.router.url !== OFFLINE)),
             filter(() => !isOpen && isSignedIn() && !sending.linksWait && !startUp.isOutdated),
             exhaustMap(async () => {
-              // a link that fails must not stop the next one
-              await this.follow(link).catch((error: unknown) => errors.handleError(error));
-              await new Promise<void>((arrived) => sending.onceArrived(arrived));
-              // when the offline page or the sign-in has opened instead, the link goes on waiting
-              isOpen = isSignedIn();
+              let opens: boolean | void;
+              do {
+                // a link that fails must not stop the next one
+                opens = await this.follow(link).catch((e: unknown) => errors.handleError(e));
+                await new Promise<void>((arrived) => sending.onceArrived(arrived));
+                // when the offline page or the sign-in has opened instead, the link goes on waiting
+                isOpen = isSignedIn();
+                // the page of an earlier link may just have opened its next one instead: this link still wins
+              } while (opens === false && isOpen && !hasActed);
             }),
-            takeUntil(merge(forgotten$, acts$.pipe(filter(() => isOpen)))),
+            takeUntil(
+              merge(
+                forgotten$,
+                acts$.pipe(
+                  tap(() => (hasActed = true)),
+                  filter(() => isOpen),
+                ),
+              ),
+            ),
             finalize(() => (this.isWaiting = false)),
           );
         }),
@@ -94,21 +108,24 @@ export class DeeplinkService {
       .subscribe();
   }
 
-  private async follow(link: string): Promise<void> {
+  /** Resolves with false when the page in view has opened another one instead. */
+  private async follow(link: string): Promise<boolean | void> {
     const page = pageOf(link);
     const address = this.links.addressOf(link)!;
+    const isLast = this.lastLink.begin();
     await this.modals.closeAll(); // else the page would open below them
+    if (!isLast()) return;
     if (!this.network.connected)
       return void (await this.router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true }));
-    if (address !== page) return void (await this.replacePages(address));
+    if (address !== page) return this.replacePages(address);
     if (link.includes('adj_adgroup=QPR') || COMPANION_PAGES.includes(page))
-      await this.openForItsLine(page);
-    else await this.replacePages(page);
+      return this.openForItsLine(page, isLast);
+    return this.replacePages(page);
   }
 
-  private async openForItsLine(path: string): Promise<void> {
+  private async openForItsLine(path: string, isLast: () => boolean): Promise<void> {
     const { QprChangeProductService } = await import('../companion/qpr-change-product.service');
-    await this.injector.get(QprChangeProductService).analyzeChange(path);
+    if (isLast()) await this.injector.get(QprChangeProductService).analyzeChange(path);
   }
 
   /** Reports every link of the companion call service, even if it opens no page. These links end with "?app=QPR". */

@@ -12,6 +12,7 @@ import { Router } from '@angular/router';
 import { delay, filter, fromEvent, merge, mergeMap, tap, Unsubscribable } from 'rxjs';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
+import { GIVEN_UP } from '../../core/modal/modal-opener.service';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
@@ -56,14 +57,28 @@ export class DeepLinkPage {
   private readonly goHome = goHome();
   protected readonly hasBegun = signal(false);
   protected readonly isWaiting = signal(true);
+  private isInView = false;
+  /** Number of the navigation that has opened this page. */
+  private readonly opening = this.lastNavigation;
 
   constructor() {
     const injector = inject(Injector);
     const startUp = inject(StartUpService);
     const spinner = inject(ExternalSpinnerService);
     const { selectedProduct } = inject(ProductService);
-    whileInView(() => ({ unsubscribe: spinner.leaveToPage() }));
     whileInView(() => {
+      this.isInView = true;
+      const show = spinner.leaveToPage();
+      return {
+        unsubscribe: () => {
+          this.isInView = false;
+          show();
+        },
+      };
+    });
+    whileInView(() => {
+      // another link has come before this page could show
+      if (!this.hasBegun() && this.opening !== this.lastNavigation) return;
       if (!selectedProduct.current) startUp.open();
       else if (this.hasBegun()) this.end();
       else runInInjectionContext(injector, () => this.action()?.(this));
@@ -77,14 +92,18 @@ export class DeepLinkPage {
     return performance.now() - this.made;
   }
 
-  /** Leads home; also called by a card that has nothing to open. */
+  /** Leads home, unless another page shows already; also called by a card that has nothing to open. */
   end(): void {
-    void this.goHome();
+    if (this.isInView) void this.goHome();
   }
 
   /** Leads home, unless the action that has just ended has opened another page. */
   endIfStill(): void {
-    if (!this.router.currentNavigation() && this.router.url.includes('/deeplink/')) this.end();
+    if (!this.router.currentNavigation()) this.end();
+  }
+
+  private get lastNavigation(): number | undefined {
+    return (this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation())?.id;
   }
 
   private endWithOverlays(): Unsubscribable {
@@ -100,7 +119,8 @@ export class DeepLinkPage {
     return merge(...opened)
       .pipe(
         delay(0), // after the overlay's own buttons have navigated
-        filter(() => !this.router.currentNavigation()),
+        // the next link closes overlays, and opens its own page
+        filter(({ detail }) => detail.role !== GIVEN_UP && !this.router.currentNavigation()),
       )
       .subscribe(({ detail }) => {
         if (GOES_ON.includes(detail.role)) this.isWaiting.set(true);
