@@ -51,6 +51,8 @@ describe('the order of a mobile plan', () => {
 
   it.each([
     [{ typePlan: 'UP', bono: true }, false, '426065', 7],
+    // the mail names the price that the customer has agreed to
+    [{ typePlan: 'UP', productPriceWithTax: 59.9, priceDscto: 49.9 }, false, '426065', 6],
     [{ typePlan: 'DOWN' }, false, '426066', 6],
     [{ typePlan: 'DOWN', forRetention: true }, false, '426067', 2],
     [{ typePlan: 'DOWN' }, true, '426067', 2],

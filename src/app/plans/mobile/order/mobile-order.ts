@@ -97,8 +97,9 @@ export function planChangeMail(
     { name: 'identifier', value: code },
   ];
   if (!isOpen) {
+    const price = offer.priceDscto ?? offer.productPriceWithTax;
     characterist.push(
-      { name: 'plan', value: `${offer.simpleName} S/${offer.productPriceWithTax.toFixed(2)}` },
+      { name: 'plan', value: `${offer.simpleName} S/${price.toFixed(2)}` },
       { name: 'line', value: line.identifier.match(/.{1,3}/g)?.join(' ') },
       { name: 'date', value: orderMoment() },
     );
