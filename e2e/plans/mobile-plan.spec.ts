@@ -145,7 +145,7 @@ test('the plan chosen in the list is still marked after going back', async ({
   await shows('Accesos directos');
 });
 
-test('a second quick tap in the list does not order the plan on the next page', async ({
+test('a second quick tap in the list neither chooses another plan nor orders one', async ({
   page,
   shows,
   signIn,
@@ -156,7 +156,11 @@ test('a second quick tap in the list does not order the plan on the next page', 
   await open(page, MORE);
   await shows(UPGRADE);
   await button(page, 'Ver más planes').first().click();
-  await page.locator('.choice').nth(1).click();
+  const choice = page.locator('.choice').nth(1);
+  const details = page.locator('.toggle').nth(1);
+  await details.click();
+  await tapTwice(page, details);
+  await expect(choice).toHaveAttribute('aria-pressed', 'true');
   await tapTwice(page, button(page, 'Lo quiero').last());
   await shows('Nuevo plan');
   expect(count(requests, 'POST events')).toBe(0);

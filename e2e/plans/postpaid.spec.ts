@@ -1,5 +1,14 @@
 import type { Page } from '@playwright/test';
-import { expect, hasFetchedAhead, open, openLink, pressBack, tapBeside, test } from '../journey.ts';
+import {
+  expect,
+  hasFetchedAhead,
+  open,
+  openLink,
+  pressBack,
+  tapBeside,
+  tapTwice,
+  test,
+} from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
 const PLANS = '/intranet/store/store-plan-recomendado';
@@ -33,7 +42,8 @@ test('a prepaid customer picks the recommended plan, or another one from the lis
   await button(page, 'Ver más planes').click();
   const cards = inView(page).locator('app-prepaid-plan-card');
   await expect(cards).toHaveCount(4);
-  await button(page, 'Ver más planes').click();
+  await tapTwice(page, button(page, 'Ver más planes')); // the second tap must not choose the plan that shows there now
+  await expect(cards).toHaveCount(9);
   const off = cards.filter({ hasText: 'No aplicas para cambiarte a este plan' });
   await expect(button(page, 'Lo quiero')).toBeDisabled();
   await cards.nth(1).locator('.choice').click();

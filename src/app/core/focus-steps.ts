@@ -1,4 +1,5 @@
 import { afterNextRender, effect, ElementRef, inject, Injector, Signal } from '@angular/core';
+import { letTapsWait } from './taps-wait';
 
 /**
  * Moves the focus to the heading whenever a new step shows inside a page, so that a screen reader reads the heading
@@ -19,7 +20,7 @@ export function focusSteps(
   effect(() => {
     shown();
     if (isFirst) return void (isFirst = false);
-    if (tapsWait) page.animate({ pointerEvents: ['none', 'none'] }, 500);
+    if (tapsWait) letTapsWait(page);
     afterNextRender(
       () => {
         const steps = sheet?.().nativeElement ?? page;

@@ -1,6 +1,7 @@
 import { Component, ElementRef, inject, input, model, signal } from '@angular/core';
 import { EMPTY, timer } from 'rxjs';
 import { whileInView } from '../../core/in-view';
+import { letTapsWait } from '../../core/taps-wait';
 
 const READING_TIME = 5000;
 
@@ -69,7 +70,7 @@ export class SlidesComponent {
 
   /** Shows the next slide. The page ignores the second of two quick taps: it was meant for the former slide. */
   next(): void {
-    this.element.closest('.ion-page')?.animate({ pointerEvents: ['none', 'none'] }, 500);
+    letTapsWait(this.element.closest('.ion-page'));
     this.show(this.index() + 1);
   }
 
