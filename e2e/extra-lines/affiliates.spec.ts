@@ -102,16 +102,18 @@ test('a holder who has reached the limit sees the lines, and each refusal has it
   await expect(page.getByText('Superaste la cantidad de invitaciones')).toHaveCount(0);
   await backEnd({ operation: 'Disenroll', times: 1, status: 400, change: { code: 'ER004' } });
   await tap(page, 'Desafiliar');
-  await shows('Actualmente no podemos afiliar esta línea');
+  await shows('Actualmente no podemos atender tu solicitud');
   await expect(page.getByText('Caso no aplica')).toBeVisible();
+  await tap(page, 'Volver a mi línea');
+  await shows(/^¡Hola/);
 
+  await enterFlow(page, shows);
+  const refusal = { operation: 'validateCustomer', times: 1, status: 400 };
+  await backEnd({ ...refusal, change: { code: 'ER004' } });
+  await tap(page, 'Afilia una línea');
+  await shows('Actualmente no podemos afiliar esta línea');
   // another answer shows its own text on the same page
-  await backEnd({
-    operation: 'validateCustomer',
-    times: 1,
-    status: 400,
-    change: { code: 'ER005' },
-  });
+  await backEnd({ ...refusal, change: { code: 'ER005' } });
   await tap(page, 'Afiliar otra línea');
   await shows('Podrás enviar invitaciones a partir de tu próxima renovación de beneficios');
   await tap(page, 'Volver a mi línea');

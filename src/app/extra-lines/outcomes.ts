@@ -22,6 +22,7 @@ const REFUSALS = [
   'errNoActiva',
   'errSoloPost',
   'errNoAplica',
+  'errNoCambia', // a line cannot leave, or an invitation cannot be deleted
   'errInt48Horas',
   'errProxBen',
   'errPedProd',
@@ -112,12 +113,12 @@ const OUTCOMES = {
     },
   },
   affiliates: { replies: { OK: 'next' }, other: 'error' },
-  disenroll: { replies: { Ok: 'desinroll' }, failures: { ER004: 'errNoAplica' } },
+  disenroll: { replies: { Ok: 'desinroll' }, failures: { ER004: 'errNoCambia' } },
   resend: {
     replies: { Ok: 'resend' },
     failures: { ER004: 'errNoAplica', ER006: 'errLineaJX', ER007: 'correct_ma' },
   },
-  cancel: { replies: { Ok: 'cancel' }, failures: { ER004: 'errNoAplica' } },
+  cancel: { replies: { Ok: 'cancel' }, failures: { ER004: 'errNoCambia' } },
 } satisfies Record<string, Outcomes>;
 
 export type LmaOperation = keyof typeof OUTCOMES;

@@ -41,7 +41,7 @@ export class LmaEmptyComponent extends OutcomePage<RefusalOutcome> {
     const screen = refusalScreen(refusal, this.record.current.way === OWN_LINES);
     this.screen.set(screen);
     const isTimed = refusal !== 'error_30_antiguedad';
-    const hasUnit = refusal !== 'errPorDeuda' && refusal !== 'errNoAplica';
+    const hasUnit = !['errPorDeuda', 'errNoAplica', 'errNoCambia'].includes(refusal);
     const time = isTimed ? {} : { time: null };
     this.flow.tellView(screen.name, this.flow.way(), { ...time, unit: hasUnit ? 'M' : '' });
   }

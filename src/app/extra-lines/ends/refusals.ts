@@ -32,6 +32,11 @@ const SCREENS: Readonly<Record<RefusalOutcome, RefusalScreen>> = {
   errNoActiva: refused('LMA - linea no está activa', 'La línea no está activa'),
   errSoloPost: refused('LMA - solo participan lineas postpago', 'Solo participan líneas postpago'),
   errNoAplica: refused('LMA - caso no aplica', 'Caso no aplica'),
+  errNoCambia: {
+    ...refused('LMA - caso no aplica', 'Caso no aplica'),
+    heading: 'Actualmente no podemos atender tu solicitud',
+    hasRetry: false,
+  },
   errInt48Horas: {
     heading: 'Podrás disfrutar de este beneficio',
     lines: ['A partir de 48 horas'],
