@@ -72,6 +72,8 @@ for (const { customer, question, picked, named, stays } of [
     const plans = commercialOperation.map(({ productOfferings }) => productOfferings[0].name);
     const [bundle, alone] = ['Zelkoran Total Vazu 300 Mbps Fibra', 'Ilimitado 29.90'];
     expect(plans).toEqual([bundle, ...(stays === 1 ? [bundle, alone] : [alone, bundle])]);
+    await pressBack(page); // must not lead to the choice of a line again
+    await shows('Accesos directos');
   });
 
 test('a campaign asks which of two lines stays, too', async ({ page, shows, signIn }) => {

@@ -234,6 +234,8 @@ test('a home moves its plan to fibre', async ({ page, shows, signIn, requests, r
   ]);
   await open(page, '/intranet/store/migra-fibra/confirmation'); // an older address
   await expect(page.getByText('Vazu Zelkoran S/ 169.90')).toBeVisible();
+  await pressBack(page);
+  await shows('Accesos directos');
 });
 
 for (const { texts, answer } of [

@@ -1,5 +1,6 @@
 import { Component, computed, ElementRef, inject, input, OnInit, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { inLima, parseLocal } from '../../../core/dates';
 import { goHome } from '../../../core/go-home';
@@ -99,6 +100,7 @@ export class HomePlanConfirmationPage implements OnInit {
       : 'Nos comunicaremos contigo para agendar la instalación.';
 
   constructor() {
+    onBackKey(() => void this.goHome());
     whileInView(() => {
       if (!this.offer?.uniqueCode) void this.goHome();
       return { unsubscribe: () => this.chosenOffers.clear() };

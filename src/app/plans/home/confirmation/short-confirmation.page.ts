@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
@@ -68,6 +69,7 @@ export class ShortConfirmationPage implements OnInit {
   });
 
   constructor() {
+    onBackKey(() => void this.goHome());
     whileInView(() => {
       if (!this.offer || this.isUnknown()) void this.goHome();
       return { unsubscribe: () => this.chosenOffers.clear() };
