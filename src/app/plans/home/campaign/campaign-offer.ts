@@ -2,6 +2,7 @@ import { SelectedProduct } from '../../../core/products/product-records';
 import { KeyValue } from '../../../orders/catalogue/offer-catalogue-request';
 import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { CampaignFilter } from '../campaigns';
+import { currentPlan } from '../list/current-plan';
 
 /** Values that ask the catalogue for a campaign, and the flag with which it marks the campaign's offer. */
 interface CampaignQuery {
@@ -48,8 +49,8 @@ export function prepareOffer(
 ): SelectedOffer {
   const details = (offer.moreDetails ??= {});
   details.internetDownloadSpeed = String(Math.round(Number(details.internetDownloadSpeed ?? 0)));
-  const now = product.subProducts?.find(({ productType }) => productType === 'broadband')?.values;
-  const more = (next: unknown, current: string | undefined) => Number(next) - Number(current ?? 0);
+  const { downLoadSpeed, upLoadSpeed } = currentPlan(product).broadBand;
+  const more = (next: unknown, current: unknown) => Number(next) - Number(current ?? 0);
   return Object.assign(offer, {
     hasBono: !!offer.bonos?.length,
     offerMoreDetail: details,
@@ -58,7 +59,7 @@ export function prepareOffer(
       filter === 'internetSpeed'
         ? priceStep(offer.productPriceWithTax, product.totalPriceWithTax)
         : '',
-    difMbpsDownLoad: more(details.internetDownloadSpeed, now?.['internetPlanActualDownloadSpeed']),
-    difMbpsUpLoad: more(details.internetUploadSpeed, now?.['internetPlanActualUploadSpeed']),
+    difMbpsDownLoad: more(details.internetDownloadSpeed, downLoadSpeed),
+    difMbpsUpLoad: more(details.internetUploadSpeed, upLoadSpeed),
   });
 }

@@ -27,6 +27,7 @@ import { getFirebaseCampaignDimensions } from '../campaign-dimensions';
 import { campaignErrorEvent, CampaignEventNames, TvChannelEvents } from '../campaign-events';
 import { campaignFilter } from '../campaigns';
 import { HogarService } from '../hogar.service';
+import { currentPlan } from '../list/current-plan';
 import { giftOf, planPrice } from '../offer-texts';
 import { pageAfterChoice } from '../page-after-choice';
 import { CampaignResult, CampaignService } from './campaign.service';
@@ -84,9 +85,11 @@ export class CampaignPage {
   );
 
   protected readonly planName = computed(() => getShortName(this.product()?.productID));
-  protected readonly currentSpeed = computed(
-    () => this.service('broadband')?.values?.['internetPlanActualDownloadSpeed'],
-  );
+  private readonly current = computed(() => {
+    const product = this.product();
+    return product && currentPlan(product);
+  });
+  protected readonly currentSpeed = computed(() => this.current()?.broadBand.downLoadSpeed);
   protected readonly isFibre = computed(
     () => this.offer()?.moreDetails?.internetTechnology === 'FTTH',
   );
@@ -109,6 +112,7 @@ export class CampaignPage {
 
   protected readonly features = computed(() => {
     const { moreDetails: details } = this.offer() ?? {};
+    const hasPhone = this.current()?.landLine;
     const {
       internetTechnology,
       internetDownloadSpeed: down,
@@ -127,7 +131,7 @@ export class CampaignPage {
       ...row(isFibre, 'fibra-blue-shop.svg', 'Tecnología Fibra óptica'),
       ...row(hasSpeeds && down, 'internet-blue-shop.svg', `Velocidad de descarga ${down}Mbps`),
       ...row(hasSpeeds && up, 'internet-blue-shop.svg', `Velocidad de subida ${up}Mbps`),
-      ...row(this.service('landline'), 'phone-blue-shop.svg', 'Llamadas ilimitadas'),
+      ...row(hasPhone, 'phone-blue-shop.svg', 'Llamadas ilimitadas'),
     ];
   });
 
@@ -165,10 +169,6 @@ export class CampaignPage {
     const offer = this.offer();
     if (offer) this.report('click_back', offer);
     void this.home();
-  }
-
-  private service(kind: string) {
-    return this.product()?.subProducts?.find(({ productType }) => productType === kind);
   }
 
   private load(): Unsubscribable | undefined {

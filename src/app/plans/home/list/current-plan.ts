@@ -32,7 +32,9 @@ export function currentPlan(product: SelectedProduct): PlanValues {
     broadBand: {
       include: homeHas(product, 'broadband'),
       isFiber: internet?.accessNetworkTechnology === 'FTTH',
-      downLoadSpeed: internet?.values?.['internetPlanActualDownloadSpeed'],
+      // the inventory does not list the services of every bundle, but it knows the speed
+      downLoadSpeed:
+        internet?.values?.['internetPlanActualDownloadSpeed'] ?? product.commercialInternetSpeed,
       upLoadSpeed: internet?.values?.['internetPlanActualUploadSpeed'],
     },
   };
