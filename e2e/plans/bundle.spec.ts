@@ -233,6 +233,19 @@ test('a bundle with one line has nothing to pick, and a late failure of its addr
   await expect(page).toHaveURL('/intranet/store');
 });
 
+test('a bundle without a telephone is not told that it gets three services', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('gumersinda');
+  await toOffers(page, shows);
+  await inView(page).locator('app-home-plan-card .choice').first().click();
+  await expect(inView(page).getByLabel('Plan Actual')).toContainText('200 Mbps');
+  await button(page, 'Lo quiero').click();
+  await expect(inView(page).locator('dt b')).toHaveText(/^Zelkoran Total .*Internet \+ TV/);
+});
+
 test('a discount shows on the card of a bundle, in the comparison, in the summary and at the end', async ({
   page,
   shows,

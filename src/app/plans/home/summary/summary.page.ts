@@ -248,10 +248,11 @@ export class HomePlanSummaryPage implements OnInit {
   }
 
   private shortName(): string {
-    const kind = this.isBundle
-      ? ProductTypes.TRIO_JX
-      : productIdFromComponents(this.offer?.components ?? []);
-    return OfferShortNames[kind ?? 0] ?? this.offer?.productName ?? '';
+    const { components = [], productName = '' } = this.offer ?? {};
+    const kind = productIdFromComponents(components);
+    if (!this.isBundle) return OfferShortNames[kind ?? 0] ?? productName;
+    // only bundles with three home services have a short name
+    return (kind === ProductTypes.TRIO && OfferShortNames[ProductTypes.TRIO_JX]) || productName;
   }
 
   private reportSchedule(): void {
