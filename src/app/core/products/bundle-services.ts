@@ -28,7 +28,8 @@ export function bundleHas(
   // a home can have several members, and the list of services may lack some: a service counts when either names it
   const known = [
     ...productInfo.flatMap(({ productID }) => SERVICES[productID] ?? []),
-    ...subProducts.map(({ productType }) => productType),
+    // the lines of a bundle say nothing about its home
+    ...subProducts.map(({ productType }) => productType).filter((type) => type !== 'mobile'),
   ];
   return !known.length || known.includes(service);
 }
