@@ -1,11 +1,10 @@
-import { Component, computed, ElementRef, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
-import { letTapsWait } from '../../core/taps-wait';
 import { NoPlansComponent } from '../parts/no-plans.component';
 import { ChosenPlanService } from './chosen-plan.service';
 import { CurrentLineComponent, prepaidKind, prepaidName } from './current-line.component';
@@ -68,7 +67,6 @@ export class PrepaidCatalogueComponent {
   private readonly router = inject(Router);
   private readonly chosenPlan = inject(ChosenPlanService);
   private readonly events = inject(PrepaidEventsService);
-  private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
 
   private readonly line = inject(ProductService).selectedProduct.current;
   protected readonly name = prepaidName(this.line);
@@ -115,7 +113,6 @@ export class PrepaidCatalogueComponent {
   protected seeAllPlans(): void {
     this.tell(null, this.isExpanded() ? 'Ver menos planes' : 'Ver mas planes');
     this.isExpanded.update((isExpanded) => !isExpanded);
-    letTapsWait(this.element); // another plan is under the finger now
   }
 
   protected requestPlan(): void {

@@ -1,5 +1,4 @@
-import { Component, computed, ElementRef, inject, input, output } from '@angular/core';
-import { letTapsWait } from '../../core/taps-wait';
+import { Component, computed, input, output } from '@angular/core';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { partOfName } from '../parts/price-name.pipe';
 import { PrepaidPlanCard } from './prepaid-plan';
@@ -85,7 +84,7 @@ const FOLDER = 'assets/icon/svg/migration-pre-post/';
       }
     }
     @if (folds()) {
-      <button class="mz-link toggle" [attr.aria-expanded]="isOpen()" (click)="toggle()">
+      <button class="mz-link toggle" [attr.aria-expanded]="isOpen()" (click)="toggled.emit()">
         {{ isOpen() ? 'Ver menos' : 'Ver detalles' }}
       </button>
     }
@@ -110,7 +109,6 @@ export class PrepaidPlanCardComponent {
   readonly picked = output();
   readonly toggled = output();
 
-  private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
   protected readonly data = computed(() => dataOf(this.plan()));
   protected readonly messages = computed(() => {
     const messages = this.plan().moreDetails?.planSms;
@@ -120,11 +118,6 @@ export class PrepaidPlanCardComponent {
     const value = this.plan().internationalData?.value;
     return value && partOfName(value, 'datos');
   });
-
-  protected toggle(): void {
-    if (this.isOpen()) letTapsWait(this.element.parentElement); // the next plan moves up, under the finger
-    this.toggled.emit();
-  }
 
   protected icon(name: string, off = `${name}-off`): string {
     return `${FOLDER}${this.plan().cardOn ? name : off}.svg`;

@@ -4,7 +4,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { planSettings } from '../../../../environments/plans';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
-import { letTapsWait } from '../../../core/taps-wait';
 import { Phone } from '../../../platform/phone';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { MobileOffer } from '../mobile-offer';
@@ -70,9 +69,7 @@ export class OfferListComponent {
 
   protected seeMore(offer: MobileOffer): void {
     this.change.toggle(offer);
-    const isOpen = this.change.isOpen(offer);
-    if (!isOpen) letTapsWait(this.element); // the next plan moves up, under the finger
-    const caption = isOpen ? 'Ver detalles' : 'Ver menos';
+    const caption = this.change.isOpen(offer) ? 'Ver detalles' : 'Ver menos';
     this.tellClick('boton', caption, offer);
     this.click('ver detalles', 'BUTTON');
     this.onSelectOffer(offer);
