@@ -4,7 +4,10 @@ import { goHome } from '../go-home';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { ReconnectionService } from './reconnection.service';
 
-/** Returns the step after a reactivation: the home, or the end of the session for a customer who has no other line. */
+/**
+ * Returns the step after a reactivation: the home, or the end of the session for a customer whose only line has never
+ * worked in this app.
+ */
 export function reconnectionExit() {
   const accessFrom = toSignal(inject(ReconnectionService).accessFrom);
   const session = inject(AuthLoginNative2BeService);

@@ -10,7 +10,7 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestRecordsService } from '../request-records.service';
 
-/** Confirms the request for a reactivation. A customer without another working line is signed out after it. */
+/** Confirms the request for a reactivation. `reconnectionExit` says who is signed out after it. */
 @Component({
   selector: 'app-confirmation-reconnection',
   imports: [HeaderComponent, IonButton, ResultComponent],
