@@ -203,28 +203,37 @@ test('a line is cancelled once, after a second confirmation', async ({
   await shows('¡Hola, Norma!');
 });
 
-test('a copy of records is about the line that was chosen', async ({ page, shows, signIn }) => {
-  const filed = bodiesOf(page, '/savetransaction');
-  await signIn('lorena');
-  await shows('¡Hola, Lorena!');
-  await open(page, LINK);
-  await tap(page, 'Ver mi historial de solicitudes');
-  await tap(page, 'Suspensiones y bloqueos por robo');
-  await page.getByText('947 000 014').click();
-  await tap(page, 'AFILIAR');
-  await shows('Suspensiones y bloqueos');
-  await expect(page.getByText('947 000 014').last()).toBeVisible();
-  await page.getByLabel('Correo electrónico').fill('lorena@example.com');
-  await accept(page);
-  await tap(page, 'Continuar');
-  await shows('Tu solicitud se envió con éxito');
-  await expect(page.getByText('947 000 014').last()).toBeVisible();
-  expect(filed[0]).toMatchObject({
-    transactionType: 'DETALLE_HISTORICO_SUSPENSION_POR_ROBO_MOVIL',
-    identifierNumber: '947000014',
-    customerEmail: 'lorena@example.com',
+for (const { customer, line, isChosen } of [
+  { customer: 'lorena', line: '947 000 014', isChosen: true },
+  { customer: 'oscar', line: '927 272 727', isChosen: false }, // the bundle has no other line
+])
+  test(`a copy of records is about the line that it names: ${customer}`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    const filed = bodiesOf(page, '/savetransaction');
+    await signIn(customer);
+    await shows('¡Hola');
+    await open(page, LINK);
+    await tap(page, 'Ver mi historial de solicitudes');
+    await tap(page, 'Suspensiones y bloqueos por robo');
+    if (isChosen) {
+      await page.getByText(line).click();
+      await tap(page, 'AFILIAR');
+      await expect(page.locator('app-line-form').getByText(line)).toBeVisible();
+    }
+    await page.getByLabel('Correo electrónico').fill('yo@example.com');
+    await accept(page);
+    await tap(page, 'Continuar');
+    await shows('Tu solicitud se envió con éxito');
+    await expect(page.getByText(line).last()).toBeVisible();
+    expect(filed[0]).toMatchObject({
+      transactionType: 'DETALLE_HISTORICO_SUSPENSION_POR_ROBO_MOVIL',
+      identifierNumber: line.replaceAll(' ', ''),
+      customerEmail: 'yo@example.com',
+    });
   });
-});
 
 test('the chosen add-on is cancelled, and one that the customer has twice is listed once', async ({
   page,

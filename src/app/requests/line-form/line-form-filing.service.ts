@@ -24,7 +24,7 @@ export interface LineFormValues {
   acceptedAt: string;
   /** Name of the product on the confirmation. */
   service: string;
-  /** The chosen line of a bundle. */
+  /** Line whose records are copied. */
   line?: string;
   addOn?: string;
 }

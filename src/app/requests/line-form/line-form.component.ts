@@ -229,7 +229,7 @@ export class LineFormComponent implements OnInit {
       reason: asReason(this.reason.value),
       acceptedAt: this.accepted()!.at,
       service: this.nameOnConfirmation(type),
-      line: isOfOneLine(type) && this.chosenLine() ? this.line() : undefined,
+      line: isOfOneLine(type) ? this.line() : undefined,
       addOn,
     });
   }
