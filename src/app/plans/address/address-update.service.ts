@@ -89,13 +89,18 @@ const PLACE = [
   'lot',
   'floor',
   'apartment',
+  'buildingName',
   'housingComplex',
 ] as const;
 
-function isAt(sites: Site[] | null, wanted: FoundAddress): boolean {
+/** True when the site has the wanted address. A part that the update does not name stays as it was. */
+export function isAt(sites: Site[] | null, wanted: FoundAddress): boolean {
   const address = sites?.[0]?.sites?.address;
   return (
     !!address &&
-    PLACE.every((field) => String(address[field] || '') === String(wanted[field] || ''))
+    PLACE.every(
+      (field) =>
+        wanted[field] === undefined || String(address[field] || '') === String(wanted[field] || ''),
+    )
   );
 }
