@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { of, Subject, throwError } from 'rxjs';
 import { PagesInView } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
+import { SmsReceiver } from '../../platform/sms-receiver';
 import { AuthToBeService } from '../auth-to-be.service';
 import { RegisterHttpsService } from '../register-https.service';
 import { InputSmsCodeComponent } from './input-sms-code.component';
@@ -115,6 +116,26 @@ it('typing an unknown number in between does not reset the count of codes for th
   generateCodeOtp.mockReturnValue(of({}));
   await ask('987654321');
   expect(counted()).toBe('2');
+});
+
+it('an older code that comes late in a message costs no try: the customer has not typed it', async () => {
+  localStorage.clear();
+  const messages$ = new Subject<string>();
+  TestBed.overrideProvider(SmsReceiver, { useValue: { messages$ } });
+  loginOTP.mockReturnValue(throwError(() => ({ status: 400, error: { responseCode: '201' } })));
+  const { element } = place(InputSmsCodeComponent, '/auth-tobe/login/user', {
+    description: '987654321',
+    dataUser: { document: null, phoneNumber: '987654321' },
+  });
+  const counted = () => localStorage.getItem('SmsBlockingTimeloginusuario');
+  loginOTP.mockClear();
+  messages$.next('Mi Zelkoran: tu código 4321');
+  await vi.waitFor(() => expect(loginOTP).toHaveBeenCalledOnce());
+  expect(counted()).toBeNull();
+  const field = element.querySelector('input')!;
+  field.value = '4322';
+  field.dispatchEvent(new Event('input'));
+  expect(counted()).toBe('1');
 });
 
 it('the right code lifts the lock that one code too many has set', () => {

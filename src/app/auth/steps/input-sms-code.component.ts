@@ -86,6 +86,8 @@ export class InputSmsCodeComponent implements OnInit {
   private readonly address = flowAddress(inject(Router));
   private readonly field = viewChild.required(CodeFieldComponent);
   private readonly sentAt = new BehaviorSubject(Date.now());
+  /** True when the app has read the code in a message. A late message may have an older code, which costs no try. */
+  private isFromMessage = false;
 
   protected readonly isEmail = computed(() => this.description().includes('@'));
   /**
@@ -143,7 +145,7 @@ export class InputSmsCodeComponent implements OnInit {
           switchMap((code) => checked$.pipe(map(() => code))),
           filter(() => !this.codeIsCorrect()),
         )
-        .subscribe((code) => this.typed(code)),
+        .subscribe((code) => this.typed(code, true)),
     );
     whileInView(() =>
       this.sentAt
@@ -160,7 +162,8 @@ export class InputSmsCodeComponent implements OnInit {
     this.report(this.triesEvents()?.shown);
   }
 
-  protected typed(code: string): void {
+  protected typed(code: string, isFromMessage = false): void {
+    this.isFromMessage = isFromMessage;
     this.code.set(code);
     this.isWrong.set(false);
     if (code.length === CODE_LENGTH) this.validarCodigoSMS();
@@ -245,7 +248,7 @@ export class InputSmsCodeComponent implements OnInit {
     const { after, event, text } = REFUSALS[code as keyof typeof REFUSALS];
     this.report(event);
     this.error.set(text);
-    this.contarIntentos();
+    if (!this.isFromMessage) this.contarIntentos();
     this.onCodeValidationEmmitter.emit({ as: 'open', after });
   }
 
