@@ -1,4 +1,4 @@
-import { expect, openLink, pressBack, tapBeside, test } from '../journey.ts';
+import { expect, openLink, pressBack, setNetwork, tapBeside, test } from '../journey.ts';
 import { chooseProblem, openPicker, tellDetail, wait } from './steps.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
@@ -213,6 +213,25 @@ test('a diagnosis whose creation got no answer is found after a new start, and g
   await wait(page, 115);
   await shows('¡Problema detectado!');
   expect(requests).not.toContain('PATCH WA_DEFAULT');
+});
+
+test('what was typed stays when there is no network at the start of a diagnosis', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await signIn('victor');
+  await openPicker(page);
+  await chooseProblem(page, 'Mi red está lenta');
+  await page.getByRole('button', { name: 'Diagnosticar ahora' }).click();
+  await page.getByLabel('Detalle del problema').fill('no anda');
+  await setNetwork(page, false);
+  const start = page.getByRole('button', { name: 'Iniciar diagnóstico' });
+  await start.click();
+  await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
+  await setNetwork(page, true);
+  await start.click();
+  await shows('Estamos evaluando el estado de tu servicio.');
 });
 
 test('after a link, the form for the next fault is empty', async ({ page, signIn }) => {

@@ -7,6 +7,7 @@ import { untilFound } from '../../core/api/until-found';
 import { pageLeft } from '../../core/in-view';
 import { SendingService } from '../../core/sending.service';
 import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { NetworkStatus } from '../../platform/network';
 import { stepTo } from '../addresses';
 import { FaultCardService } from '../fault-card/fault-card.service';
 import { FailOrigin, FaultMessages } from '../fault-card/fault-texts';
@@ -45,6 +46,7 @@ export class DiagnosisStartService {
   private readonly record = inject(FaultRecordService);
   private readonly events = inject(FaultEventsService);
   private readonly observabilityService = inject(ObservabilityService);
+  private readonly network = inject(NetworkStatus);
   private readonly stepTo = stepTo();
   private readonly left = pageLeft();
   /** True when the app started on this page: the phone may have ended it while a ticket was being created. */
@@ -54,6 +56,8 @@ export class DiagnosisStartService {
   readonly isBusy = signal(false);
 
   start(start: DiagnosisStart): void {
+    // the page about the missing network would replace the form, with all that was typed
+    if (!this.network.connected) return void this.card.openNetworkNotice(this.left);
     const { ticket, useCase, name, component } = start;
     this.isBusy.set(true);
     const began = performance.now();

@@ -74,6 +74,14 @@ export class FaultCardService {
     return this.open({ footer, bottom, pantalla, routerlinkWhatsApp, ...more });
   }
 
+  /** Says that a diagnosis needs a network. The card closes with its page, which emits `left$`. */
+  openNetworkNotice(left$: Observable<unknown>): Promise<FaultCardExit | null> {
+    return this.openFailure(TicketUseCase.MOVIL_RED, FaultMessages.MOVIL_RED, {
+      failOrigin: undefined,
+      until$: left$,
+    });
+  }
+
   /** Says that an operation of the home network has failed. All of them share one chat. */
   openHomeFailure(useCase: string, footer: string, failOrigin: string, routerlink = '') {
     const routerlinkWhatsApp = getUseCaseWhatsappLink(TicketUseCase.GESTION_HOGAR);

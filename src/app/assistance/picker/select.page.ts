@@ -15,7 +15,6 @@ import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { FaultPages, stepTo } from '../addresses';
 import { FaultCardService } from '../fault-card/fault-card.service';
-import { FaultMessages } from '../fault-card/fault-texts';
 import { ServiceKinds } from '../fault-codes';
 import { FaultRecordService } from '../fault-record.service';
 import { backOrHomeNetwork } from '../home-network-back';
@@ -137,10 +136,7 @@ export class SelectPage {
       swrve: isMobile ? undefined : 'pantalla1_problemaservicios',
     });
     this.tellCard();
-    void this.card.openFailure(TicketUseCase.MOVIL_RED, FaultMessages.MOVIL_RED, {
-      failOrigin: undefined,
-      until$: this.left,
-    });
+    void this.card.openNetworkNotice(this.left);
   }
 
   /** Reports a card of this page. In the reports, every card has the name of the first one. */
