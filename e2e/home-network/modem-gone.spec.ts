@@ -193,6 +193,26 @@ test('a reset shows again after the phone has ended the app, and no restart can 
   expect(created(requests)).toHaveLength(1);
 });
 
+test('after a reset whose end nobody has seen, the modem can restart', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await signIn('victor');
+  await reset(page);
+  await wait(page, 65);
+  await shows('Restauración en proceso...');
+  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await shows('Módem y decos');
+  await wait(page, 245);
+  await page.getByRole('button', { name: 'Reiniciar módem', exact: true }).click();
+  await shows('¿Quieres reiniciar el módem?');
+  await page.goto('/'); // a new start, as after the phone has ended the app
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Reiniciar módem', exact: true }).click();
+  await shows('¿Quieres reiniciar el módem?');
+});
+
 test('a restart that failed while the customer was elsewhere says so on return, and can be closed', async ({
   page,
   signIn,

@@ -27,8 +27,9 @@ import { StorageService } from '../core/storage/storage.service';
 import { NetworkStatus } from '../platform/network';
 import { Restarting, restartTimes } from './restart/restart-time.component';
 
+const MINUTE = 60_000;
 /** Milliseconds after its start for which a run can be found again. Runs take a quarter of an hour at most. */
-const FINDABLE_FOR = 75 * 60_000;
+const FINDABLE_FOR = 75 * MINUTE;
 /** Milliseconds after which a request has left the phone. One that fails earlier may never have been sent. */
 const SENT_AFTER = 1000;
 /** Milliseconds that a phone takes to notice that its modem has gone. */
@@ -106,10 +107,13 @@ export class LastingRuns {
 
   /** True while the home's run lasts; false once it has ended, even if the customer has not seen how. */
   isRunning(home: string): boolean {
-    const run = this.find(home);
-    let isRunning = !!run;
+    if (!this.find(home)) return false;
+    const { run, since } = this.runs.get(home)!;
+    const { due, minutes } = this.work();
+    const longest = due[1] + minutes.reduce((sum, one) => sum + one, 0) * MINUTE;
+    let isRunning = Date.now() < since + longest;
     // a run tells its last state at once, if it has any
-    run?.subscribe(({ end }) => (isRunning = end === 'waiting')).unsubscribe();
+    run.subscribe(({ end }) => (isRunning &&= end === 'waiting')).unsubscribe();
     return isRunning;
   }
 

@@ -68,7 +68,7 @@ export class RestartsComponent {
     if (this.product.current?.isSuspend)
       return void this.navigation.goToModalSuspension('Router y decos');
     const isShown = !!this.shown()[device];
-    if (device === 'modem' && !isShown && this.resets.find())
+    if (device === 'modem' && !isShown && this.resets.isRunning())
       return void this.stepTo(`${HOME_NETWORK}/reset-factory`);
     if (isShown) this[device]()?.isShortHeight.set(false);
     this.shown.update((all) => ({ ...all, [device]: 'sheet' }));
