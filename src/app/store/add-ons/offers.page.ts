@@ -24,7 +24,8 @@ import { ADD_ONS, AddOnKind } from './add-on-kinds';
 import { heldPlans } from './held-plans';
 
 /**
- * Lists call plans: the customer's own, and those to order. Internet security has only one offer, which opens at once.
+ * Lists call plans: the customer's own, and those to order. Internet security has only one offer, which opens at once
+ * unless a bill is overdue.
  */
 @Component({
   selector: 'app-store-sva-hogar',
@@ -43,7 +44,7 @@ import { heldPlans } from './held-plans';
         @if (isForLine()) {
           <app-no-offers />
         }
-        @if (!isSecurity() && loaded(); as loaded) {
+        @if (loaded(); as loaded) {
           @if (loaded.hasOrder) {
             <p class="mz-notice" data-tone="soon">
               <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
@@ -191,10 +192,10 @@ export class AddOnOffersPage implements OnInit {
   private load() {
     return this.cover(this.catalogue.load(this.kind() as AddOnKind)).subscribe({
       next: (loaded) => {
-        this.loaded.set(loaded);
-        if (this.isSecurity())
+        if (this.isSecurity() && !loaded.hasDebt)
           return this.openOnly({ ...loaded.offers[0], isUnderWay: loaded.hasOrder });
-        if (loaded.hasOrder)
+        this.loaded.set(loaded);
+        if (loaded.hasOrder && !this.isSecurity())
           this.report('view_planes_multidestino_orden_vuelo', [
             'planes multidestino',
             'stopper',
