@@ -157,6 +157,22 @@ test('no other bill can be paid while a payment is under way', async ({ page, sh
   await expect(page.getByRole('button', { name: 'Pagos programados' })).toHaveCount(0);
 });
 
+test('bills that an automatic debit is paying cannot be paid a second time', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const change = { showInProcessMessage: true, availableToSchedulePayment: false };
+  await backEnd({ operation: 'debitoAutomatico', change });
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await expect(page.getByText('No realices el pago de tu recibo')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Realizar pago' })).toBeDisabled();
+});
+
 test('a customer who owes nothing is told so', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');

@@ -50,6 +50,11 @@ export class BillListComponent {
     const state = this.list.automaticDebit();
     return state?.availableToSchedulePayment ? null : state;
   });
+  /** True while an automatic debit pays the bills: any other payment would be the second one. */
+  protected readonly isBeingDebited = computed(() => {
+    const debit = this.debitNotice();
+    return !!debit?.showInProcessMessage && !debit.showNormalMessage;
+  });
   protected readonly hasUnreadable = computed(
     () => !!this.list.receipt()?.some(({ isPayable }) => !isPayable),
   );
