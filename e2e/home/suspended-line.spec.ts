@@ -80,6 +80,24 @@ test('the notice about a line suspended for debt leads to the payment, and shows
   await expect(sheet(page)).toHaveCount(0); // nobody is asked to pay again
 });
 
+for (const key of ['zelkbonoamazon', 'zunfo'])
+  test(`a customer whom the link ${key} has told of the suspension does not read it again on the home`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await backEnd({ operation: 'widgets', delay: 1500, times: 1 }); // the link comes before the home's cards
+    await signIn('hugo');
+    await openLink(page, key);
+    await shows('Tienes una suspensión por deuda');
+    await tap(page, 'ENTENDIDO');
+    await shows('¡Hola, Hugo!');
+    await expect(page.getByText('Mi recibo')).toBeVisible();
+    await page.waitForTimeout(1000); // a sheet would have opened by now
+    await expect(sheet(page)).toHaveCount(0);
+  });
+
 test('a line suspended at request can be reactivated from the notice on any card', async ({
   page,
   shows,

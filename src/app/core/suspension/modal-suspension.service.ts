@@ -19,6 +19,9 @@ import { StorageService } from '../storage/storage.service';
 import { AccessOrigin, ReconnectionService } from './reconnection.service';
 import { hadWorkingLine } from './working-line';
 
+/** Storage key that exists once the sheet has shown for the selected product. */
+const TOLD = 'lineaSuspendida';
+
 /** Way out of the sheet that the customer has chosen; undefined when the sheet was only closed. */
 export type SuspensionExit = 'leave' | 'pay' | 'reconnect';
 
@@ -39,10 +42,9 @@ export class ModalSuspensionService {
   private readonly cover = coverBelowHeader();
   private readonly leaves$ = customerLeaves();
 
-  /** Shows the sheet on the home without a tap, once for each product and launch of the app. */
+  /** Shows the sheet on the home without a tap, unless it has shown for this product since the app was launched. */
   async offerOnce(product: SelectedProduct): Promise<void> {
-    if (this.storage.getData('lineaSuspendida')) return;
-    this.storage.setData('lineaSuspendida', 'true');
+    if (this.storage.getData(TOLD)) return;
     const left$ = new AsyncSubject<unknown>();
     this.leaves$.pipe(take(1)).subscribe(left$);
     await this.openModaleSuspension(product, 'Home', left$);
@@ -55,6 +57,7 @@ export class ModalSuspensionService {
     until$?: Observable<unknown>,
   ): Promise<void> {
     if (!product?.isSuspend) return;
+    this.storage.setData(TOLD, 'true');
     // the home has nothing for a customer whose only product has never worked
     const hasMore = (this.productService.contractedProducts.current?.length ?? 0) > 1;
     const backTo = hasMore || hadWorkingLine(this.storage) ? 'home' : 'login';
