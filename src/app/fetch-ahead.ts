@@ -26,6 +26,7 @@ export function fetchWhatFailuresNeed(injector: Injector): void {
     Promise.all([
       import('./core/reload').then((m) => m.tellRequestWasSent(injector)),
       import('./core/navigation/blank.page'),
+      import('./routes/deep-links.routes'), // a browser asks only once for a file: without this one no link would open
       import('./shared/notices/offline.page'),
       import('./shared/modal/modal.component'),
       import('@ionic/angular/modal-controller'),
