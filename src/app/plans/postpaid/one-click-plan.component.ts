@@ -9,8 +9,7 @@ import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { PlanHoursComponent } from '../mobile/parts/plan-hours.component';
 import { ChosenPlanService } from './chosen-plan.service';
-import { PrepaidPlanCard } from './prepaid-plan';
-import { dataOf } from './prepaid-plan-card.component';
+import { dataOf, PrepaidPlanCard } from './prepaid-plan';
 
 /** Offers the recommended plan. Once the customer has accepted the terms, one tap orders the plan. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { partOfName } from '../parts/price-name.pipe';
-import { PrepaidPlanCard } from './prepaid-plan';
+import { dataOf, PrepaidPlanCard } from './prepaid-plan';
 
 const FOLDER = 'assets/icon/svg/migration-pre-post/';
 
@@ -122,10 +122,4 @@ export class PrepaidPlanCardComponent {
   protected icon(name: string, off = `${name}-off`): string {
     return `${FOLDER}${this.plan().cardOn ? name : off}.svg`;
   }
-}
-
-/** Data of a plan: "30 GB". Plans of the database have them in a field, or in their name. */
-export function dataOf({ moreDetails, planInternetBD, name }: PrepaidPlanCard): string {
-  const gigabytes = moreDetails?.cantidadInternet ?? planInternetBD ?? partOfName(name, 'GB');
-  return gigabytes ? `${String(gigabytes).replace('GB', '').trim()} GB` : '';
 }

@@ -36,6 +36,29 @@ it('completes an offer with values of the database plan at the same price', () =
 });
 
 it.each([
+  ['5', '30', 'B'],
+  ['30', '30', undefined], // no code is better than that of another plan
+])(
+  'of two database plans with %s and %s GB at one price, an offer with 30 GB has the code %s',
+  (one, other, code) => {
+    const plan = (codigoPS: string, cantidadInternet: string) => ({
+      name: 'Plan S/39.90',
+      aditionalData: Object.entries({ codigoPS, cantidadInternet }).map(([key, value]) => ({
+        key,
+        value,
+      })),
+    });
+    const offer = {
+      productPriceWithTax: 39.9,
+      components: [],
+      moreDetails: { cantidadInternet: '30' },
+    };
+    const [card] = joinPlans([offer], [plan('A', one), plan('B', other)], 'acotada', hours);
+    expect(card.aditionalData.find(({ key }) => key === 'codigoPS')?.value).toBe(code);
+  },
+);
+
+it.each([
   ['Plan S/ 129.90', 129.9],
   ['Plan S/49.90 al mes', 49.9],
   ['Plan 49.90', Number.NaN],

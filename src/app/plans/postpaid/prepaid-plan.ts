@@ -1,6 +1,7 @@
 import { CatalogueOffer, OfferDetails } from '../../orders/catalogue/catalogue-offer';
 import { hasPlanPrice } from '../../orders/catalogue/has-price';
 import { SocialHours } from '../mobile/mobile-offer';
+import { partOfName } from '../parts/price-name.pipe';
 import { SocialApp, SocialAppIcons } from '../parts/product-type-catalog';
 
 interface KeyValue {
@@ -66,6 +67,27 @@ const orderPrice = ({ name }: CatalogDbPlan) => Number(/\d+\.\d+/.exec(name)?.[0
 /** Number after "S/", even when words follow it; NaN when there is none. */
 export const priceInName = (name: string) => Number(/S\/\s*(\d+(?:\.\d+)?)/.exec(name)?.[1]);
 
+/** Data of a plan: "30 GB". Plans of the database have them in a field, or in their name. */
+export function dataOf({
+  moreDetails,
+  planInternetBD,
+  name,
+}: Pick<PrepaidPlanCard, 'moreDetails' | 'planInternetBD' | 'name'>): string {
+  const gigabytes = moreDetails?.cantidadInternet ?? planInternetBD ?? partOfName(name, 'GB');
+  return gigabytes ? `${String(gigabytes).replace('GB', '').trim()} GB` : '';
+}
+
+/** Finds the database plan for an offer, by the price. Where several plans have that price, the data decide. */
+function twinOf(
+  offer: Pick<PrepaidPlanCard, 'moreDetails' | 'name' | 'price'>,
+  database: readonly PrepaidPlanCard[],
+): PrepaidPlanCard | undefined {
+  const plans = database.filter(({ price }) => price === offer.price);
+  if (plans.length < 2) return plans[0];
+  const [twin, ...others] = plans.filter((plan) => dataOf(plan) === dataOf(offer));
+  return others.length ? undefined : twin; // no code is better than that of another plan
+}
+
 /** Makes the card of a database plan. It is for information only: the plan cannot be ordered here. */
 function databaseCard({ name, aditionalData }: CatalogDbPlan, typeFLow: Flow): PrepaidPlanCard {
   const appCount = entryOf(aditionalData, 'cantidadApps')?.value;
@@ -92,7 +114,7 @@ function offerCard(
   const price = Number(offer.productPriceWithTax) || 0;
   const details = offer.moreDetails;
   const gigabytes = Number(details?.cantidadInternet ?? 0);
-  const twin = database.find((plan) => plan.price === price)?.aditionalData ?? [];
+  const twin = twinOf({ name, price, moreDetails: details }, database)?.aditionalData ?? [];
   const hasBonus = !!offer.bonos?.length;
   const hasDiscount = !!offer.discounts?.length;
   return {

@@ -9,7 +9,7 @@ import { getSimpleName } from '../../plans/mobile/offers/plan-name';
 import { productTypeCatalog } from '../../plans/parts/product-type-catalog';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
 import { asHomeOffer, DatabasePlan } from '../../plans/postpaid/database-plan';
-import { dataOf } from '../../plans/postpaid/prepaid-plan-card.component';
+import { dataOf } from '../../plans/postpaid/prepaid-plan';
 import { inSoles } from '../../shared/pipes/soles.pipe';
 import { RouteParameters } from '../../shared/result/result-route';
 import { Result } from '../../shared/result/result.page';
