@@ -34,6 +34,8 @@ const WAITING = {
   flowName: 'Spinner cambio de plan mobile',
 };
 
+const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
+
 interface Notice {
   picture: string;
   heading: string;
@@ -111,7 +113,11 @@ export class MobilePlansPage {
   protected readonly change = inject(PlanChange);
 
   private readonly line = this.change.line;
-  private readonly isInBundle = this.line?.indicatorJX === BundleMemberFlag;
+  private readonly kind = this.line?.productID;
+  /** True for a line that the bundle's owner sees alone, after a sign-in with its number. */
+  private readonly isInBundle =
+    this.kind === POSTPAGO_JX ||
+    (this.kind === POSTPAGO && this.line?.indicatorJX === BundleMemberFlag);
   private readonly waiting = waitingTime(
     this.line?.values?.startDate,
     monthsBeforeChange(inject(StorageService)),
@@ -155,7 +161,7 @@ export class MobilePlansPage {
   constructor() {
     onBackKey(() => this.back());
     whileInView(() => {
-      if (this.line?.productID !== ProductTypes.POSTPAGO || !this.change.customer) {
+      if (!(this.kind === POSTPAGO || this.isInBundle) || !this.change.customer) {
         void this.goHome();
         return undefined;
       }
