@@ -84,3 +84,39 @@ test('the form for call records keeps nothing of the former customer', async ({ 
   await expect(page.getByLabel('Correo electrónico').last()).not.toHaveValue(/lucia/);
   await expect(page.getByRole('checkbox').last()).not.toBeChecked();
 });
+
+test('monitoring knows neither number nor document of a customer who has signed out', async ({
+  page,
+  shows,
+  recorded,
+}) => {
+  /** The latest value of each attribute. */
+  const watched = async () =>
+    Object.fromEntries(
+      (await recorded())
+        .filter(({ what }) => what === 'setCustomAttribute')
+        .map((line) => line.with as { name: string; value: unknown })
+        .map(({ name, value }) => [name, value]),
+    );
+  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
+  await page.getByRole('button', { name: 'Solo con mi móvil' }).click();
+  await page.getByLabel('Número de celular Zelkoran').fill('987654321');
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await page.getByLabel('Código de 4 dígitos').pressSequentially('1234');
+  await shows('¡Hola, Lucía!');
+  await expect.poll(watched).toMatchObject({
+    'global.user.phoneNumber': '987654321',
+    'global.user.idCardNumber': '11111111',
+  });
+  await page.getByRole('button', { name: 'Mi perfil' }).click();
+  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+  await page.getByRole('button', { name: 'Si, cerrar sesión' }).click();
+  await shows('Mi Zelkoran');
+  expect(Object.values(await watched()).join()).not.toMatch(/987654321|11111111/);
+  await enter(page, '22222222'); // a sign-in by document sets no phone number
+  await shows('¡Hola, José!');
+  await expect.poll(watched).toMatchObject({ 'global.user.idCardNumber': '22222222' });
+  expect(Object.values(await watched()).join()).not.toContain('987654321');
+});

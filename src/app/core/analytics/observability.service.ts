@@ -1,16 +1,27 @@
 import { inject, Injectable } from '@angular/core';
 import { tell } from '../../platform/analytics-agents';
 import { Phone } from '../../platform/phone';
+import { SessionEvents } from '../session/session-events';
 import {
   ActionType,
   ComponentType,
   ObservabilityAttributeKeys as Keys,
 } from './observability-attributes';
 
+/** Attributes that tell who is signed in, and how. */
+const OF_SESSION = Object.values(Keys).filter((name) => /^(login|global\.user)\./.test(name));
+
 /** Sends errors, times and taps to monitoring. */
 @Injectable({ providedIn: 'root' })
 export class ObservabilityService {
   private readonly phone = inject(Phone);
+
+  constructor() {
+    // else all reports until the next sign-in, and some after it, would name the former customer
+    inject(SessionEvents).loginStatusChanged.subscribe(() => {
+      for (const name of OF_SESSION) this.setCustomAttribute(name, null);
+    });
+  }
 
   browserNoticeError(error: unknown): void {
     this.send('noticeError', error);
