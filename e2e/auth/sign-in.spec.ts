@@ -277,6 +277,35 @@ test('after a reload the sign-in begins with the document', async ({ page, shows
   await expect(page).toHaveURL(/stepOrigin=1$/); // the page to which a captcha would lead back
 });
 
+test('the time of a sign-in is reported, but not after the phone has ended the app meanwhile', async ({
+  page,
+  shows,
+  backEnd,
+  recorded,
+}) => {
+  const times = async () =>
+    (await recorded()).filter(({ what }) => what === 'view_onb_carga_login_tiempo').length;
+  await start(page);
+  await toDocument(page, '11111111');
+  await type(page, '123456');
+  await shows('¡Hola, Lucía!');
+  await expect.poll(times).toBe(1);
+  await page.getByRole('button', { name: 'Mi perfil' }).click();
+  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+  await page.getByRole('button', { name: 'Si, cerrar sesión' }).click();
+  await shows('Mi Zelkoran');
+  await toDocument(page, '11111111');
+  await backEnd({ operation: 'productconvergent-oc/v1/products', delay: 5000, times: 1 });
+  const products = page.waitForRequest(/productconvergent-oc\/v1\/products/);
+  await type(page, '123456');
+  await products;
+  await page.goto('/');
+  await shows('¡Hola, Lucía!');
+  await page.getByRole('button', { name: 'Mi perfil' }).click(); // the home has reported by then
+  await expect(page.getByText('Titular')).toBeVisible();
+  expect(await times()).toBe(0);
+});
+
 test('an unreadable session shows an error', async ({ page, shows, backEnd }) => {
   await start(page);
   await toDocument(page, '11111111');

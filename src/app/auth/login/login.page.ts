@@ -128,7 +128,7 @@ export class LoginPage {
   protected async getPassword(password: string): Promise<void> {
     const { documentType, documentNumber } = this.loginValues().document!;
     this.spinner.showExternalSpinner$({ instead: NewLoaderSupportComponent });
-    leaveMark(this.storage, 'startTimeLoadingLogin', String(performance.now()));
+    const start = performance.now();
     const details = { documento: documentNumber, origen: 'login_titular' };
     void this.analytics.report({ firebasePlain: ['view_onb_carga_login', details] });
     try {
@@ -140,6 +140,7 @@ export class LoginPage {
       );
       if (reply === undefined) return this.spinner.hideExternalSpinner$(); // the page was left
       this.authToBeService.setValueDepthValidateProducConvergent('3');
+      leaveMark(this.storage, 'startTimeLoadingLogin', String(start));
       await this.signIn(reply?.jwt);
     } catch (error) {
       this.spinner.hideExternalSpinner$();

@@ -12,7 +12,7 @@ import { clearAnswers } from '../products/products-cache';
 import { SendingService } from '../sending.service';
 import { StorageService } from '../storage/storage.service';
 import { forgetSettings } from './app-settings';
-import { leaveMark } from './start-marks';
+import { dropMark, leaveMark } from './start-marks';
 
 const LONG = 3_600_000;
 const START = `/${MainRoutes.main}`;
@@ -68,6 +68,7 @@ export class StartUpService {
   forget(): void {
     forgetSettings(this.storage);
     leaveMark(this.storage, 'appOpening');
+    dropMark(this.storage, 'startTimeLoadingLogin'); // the home would report a wrong time
     clearAnswers(this.storage);
     this.begins$.next();
   }
