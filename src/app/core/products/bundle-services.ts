@@ -34,6 +34,13 @@ export function bundleHas(
   return !known.length || known.includes(service);
 }
 
+/** Number of a bundle's member that is this service alone. A member with several services has one number for all. */
+export const numberOfMember = (
+  { productInfo = [] }: Pick<ContractedProduct, 'productInfo'>,
+  service: string,
+): string | undefined =>
+  productInfo.find(({ productID }) => SERVICES[productID]?.join() === service)?.identifier;
+
 /** True when a home has this service; for a bundle, when its home has it. */
 export const homeHas = (product: ContractedProduct, service: BundledService): boolean =>
   isBundleProduct(product)
