@@ -116,7 +116,7 @@ export abstract class TechnicalWait {
     const id = this.ticketId();
     if (!hasWorked) return void this.stepTo(this.adviser(this.kind));
     this.tickets
-      .closeWorking(id, TicketStatus.SOLVED)
+      .closeLater(id, TicketStatus.SOLVED)
       .subscribe({ error: (error: unknown) => this.updateFailed?.(error) });
     void this.stepTo(FaultPages.confirmation(this.kind));
   }

@@ -117,7 +117,7 @@ export class FaultPage {
     this.isBusy.set(true);
     const status = closingStatus(WINDOW, this.ticket()?.type);
     if (this.asks(verdict)) {
-      this.tickets.closeWorking(this.ticketId(), status);
+      this.tickets.closeLater(this.ticketId(), status);
       return this.goOn(verdict, link);
     }
     this.tickets
@@ -141,6 +141,10 @@ export class FaultPage {
 
   protected viewHome(verdict: Verdict): void {
     this.events.tell('home', verdict);
+    const { WINDOW } = verdict;
+    // the customer may pay from the home: the next diagnosis must not bring this result again
+    if (WITH_HOME.includes(WINDOW))
+      this.tickets.closeLater(this.ticketId(), closingStatus(WINDOW, this.ticket()?.type));
     void this.goHome();
   }
 

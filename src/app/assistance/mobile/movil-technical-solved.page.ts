@@ -52,7 +52,7 @@ export class MovilTechnicalSolvedPage {
       return void this.stepTo(FaultPages.adviser(this.ticketId(), 'RESET_TOTAL'));
     }
     this.tell('reinicio-funciono', 'si', 'SI_funciono_tutorial_movil_diagnostico_click');
-    this.tickets.closeWorking(this.ticketId(), TicketStatus.SOLVED);
+    this.tickets.closeLater(this.ticketId(), TicketStatus.SOLVED);
     void this.stepTo(FaultPages.confirmation('RESET'));
   }
 

@@ -97,10 +97,10 @@ export class FaultTicketService {
   }
 
   /**
-   * Writes that the service works again. After a reset the phone may have no network yet: the customer goes on, and the
-   * status is sent as soon as possible.
+   * Closes a ticket whose service works again, or whose result the customer has read. After a reset the phone may have no
+   * network yet: the customer goes on, and the status is sent as soon as possible.
    */
-  closeWorking(ticketId: TicketId, status: string): Observable<TicketState> {
+  closeLater(ticketId: TicketId, status: string): Observable<TicketState> {
     return this.updates.run(
       () => defer(() => this.write(ticketId, status, 'tell')).pipe(untilHeard()),
       `${ticketId}/${status}`,

@@ -130,7 +130,7 @@ describe('the tray', () => {
     const sent = () => http.match(({ method }) => method === 'PATCH');
     const tickets = TestBed.inject(FaultTicketService);
     network('offline');
-    tickets.closeWorking('7', 'SOLVED');
+    tickets.closeLater('7', 'SOLVED');
     vi.advanceTimersByTime(600_000);
     expect(sent()).toHaveLength(0);
     network('online');
