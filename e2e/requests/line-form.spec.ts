@@ -203,36 +203,50 @@ test('a line is cancelled once, after a second confirmation', async ({
   await shows('¡Hola, Norma!');
 });
 
-for (const { customer, line, isChosen } of [
-  { customer: 'lorena', line: '947 000 014', isChosen: true },
-  { customer: 'oscar', line: '927 272 727', isChosen: false }, // the bundle has no other line
+for (const { customer, copy, line, isChosen, filed } of [
+  {
+    customer: 'lorena',
+    copy: 'Suspensiones y bloqueos por robo',
+    line: '947 000 014',
+    isChosen: true,
+    filed: 'historial de suspensión y bloqueo por robo',
+  },
+  {
+    customer: 'oscar', // the bundle has no other line
+    copy: 'Reposiciones de chip',
+    line: '927 272 727',
+    filed: 'historial de reposición de simcard',
+  },
+  {
+    customer: 'oscar',
+    copy: 'Traslados de mis servicios',
+    line: '(1) 7272727',
+    filed: 'historial de traslado de tus servicios', // not a request to move them
+  },
 ])
-  test(`a copy of records is about the line that it names: ${customer}`, async ({
+  test(`a copy of records is about the line that it names: ${copy}`, async ({
     page,
     shows,
     signIn,
   }) => {
-    const filed = bodiesOf(page, '/savetransaction');
+    const sent = bodiesOf(page, '/savetransaction');
     await signIn(customer);
     await shows('¡Hola');
     await open(page, LINK);
     await tap(page, 'Ver mi historial de solicitudes');
-    await tap(page, 'Suspensiones y bloqueos por robo');
+    await tap(page, copy);
     if (isChosen) {
       await page.getByText(line).click();
       await tap(page, 'AFILIAR');
-      await expect(page.locator('app-line-form').getByText(line)).toBeVisible();
     }
+    await expect(page.locator('app-line-form').getByText(line)).toBeVisible();
     await page.getByLabel('Correo electrónico').fill('yo@example.com');
     await accept(page);
     await tap(page, 'Continuar');
     await shows('Tu solicitud se envió con éxito');
-    await expect(page.getByText(line).last()).toBeVisible();
-    expect(filed[0]).toMatchObject({
-      transactionType: 'DETALLE_HISTORICO_SUSPENSION_POR_ROBO_MOVIL',
-      identifierNumber: line.replaceAll(' ', ''),
-      customerEmail: 'yo@example.com',
-    });
+    await expect(page.getByText(`solicitud de ${filed} para tu línea`)).toContainText(line);
+    const identifierNumber = line.replaceAll(/\D/g, '');
+    expect(sent).toMatchObject([{ identifierNumber, customerEmail: 'yo@example.com' }]);
   });
 
 test('the chosen add-on is cancelled, and one that the customer has twice is listed once', async ({

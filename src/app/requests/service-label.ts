@@ -92,13 +92,11 @@ export function copiedService(type: string, product: SelectedProduct, line: stri
     : namedService(product);
 }
 
-/** Name of the service at the top of the form for lines; `line` is the chosen line of a bundle. */
+/** Name of the service at the top of the form for lines; `line` is the line whose records are copied. */
 export function lineFormService(type: string, product: SelectedProduct, line: string): string {
   if (type === 'suspension2')
     return isOneOf([POSTPAGO, JX, TV, FIJO, DUO_TV_FIJO], product) ? namedService(product) : '';
-  if (!isOfOneLine(type)) return namedService(product);
-  if (hasLines(product)) return spaceLines(line);
-  return isMobileProduct(product) || isBundleProduct(product) ? namedService(product) : '';
+  return isOfOneLine(type) ? spaceLines(line) : namedService(product);
 }
 
 export function lineFormLabel(type: LineFormType, product: SelectedProduct): string {

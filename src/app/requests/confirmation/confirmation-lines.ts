@@ -14,7 +14,7 @@ const FILED: Readonly<Record<FiledType, (line: string, addOn?: string) => string
   cancel_additional_service: (line, addOn = '') =>
     `Hemos registrado tu solicitud de baja de tu <b>${addOn}</b> de tu servicio ${line}`,
   temporal_suspension: copy('historial de suspensiones'),
-  services_transfer: copy('traslado de tus servicios'),
+  services_transfer: copy('historial de traslado de tus servicios'),
   robbery_suspensions: copy('historial de suspensión y bloqueo por robo'),
   chip_replacements: copy('historial de reposición de simcard'),
 };
