@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, expect, pressBack, tap, tapAtOnce, test } from '../journey.ts';
+import { bodiesOf, expect, openLink, pressBack, tap, tapAtOnce, test } from '../journey.ts';
 
 async function fillIn(page: Page, shows: (heading: string) => Promise<void>) {
   await tap(page, 'RECONECTAR');
@@ -55,6 +55,10 @@ test('a reactivation whose answer is lost is found, and not sent again', async (
 }) => {
   await signIn('leonor');
   await chooseRestingLine(page, shows);
+  await openLink(page, 'asistencia-solicitudes');
+  await shows('¿Qué deseas hacer con tu servicio?');
+  await tap(page, 'Suspender servicio temporalmente');
+  await shows('Tienes una suspensión a pedido'); // not suspended a second time
   await backEnd({ operation: 'savetransaction', lost: true });
   await fillIn(page, shows);
   await shows('Tienes una solicitud de reactivación de servicio en proceso');

@@ -99,7 +99,9 @@ export class RequestMenuPage implements OnInit {
 
   private suspend(): void {
     const product = this.product()!;
-    if (usesLineForm(product))
+    // a link opens this menu for a suspended service, too
+    if (product.isSuspend) void this.routerService.goToModalSuspension('Suspender servicio');
+    else if (usesLineForm(product))
       this.requestCheck.check(shortSuspensionCheck((days) => this.records.keepDaysLeft(days)));
     else if (isMobileProduct(product)) this.open(informationOn('suspension-request'));
     else this.requestCheck.check(suspensionCheck());
