@@ -580,6 +580,7 @@ test('the page cannot be left while an account is created, and the next visit sh
   await pressBack(page);
   await choose(page, shows, 'Zelkoran TV App Max');
   await shows(/^Ya disfrutas de/);
+  for (const price of ['S/14.95 x3 meses', 'S/ 29.90 al mes']) await says(page, price);
   expect(count(requests, 'POST users')).toBe(1);
 });
 

@@ -100,7 +100,8 @@ export class ZunfoConfirmationComponent {
           ],
       held: [
         ['Correo:', email],
-        ['Pago mensual:', isPaid && `${price} al mes`],
+        ['Pago mensual:', isPaid && (paid ?? `${price} al mes`)],
+        ['Precio regular:', isPaid && paid && `${price} al mes`],
       ],
       registered: [
         ['Correo:', this.email()],

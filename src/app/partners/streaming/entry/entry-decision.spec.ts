@@ -28,6 +28,7 @@ const saleOf = (name: string, id: string = STREAMING_IDS.TV) =>
   sale('S0', { productOffering: { id, productOfferingPrice: [{ name }] } });
 
 const plus: StreamingOffer = { productName: 'Plus', boName: two, productPriceWithTax: 29.9 };
+const cheap: StreamingOffer = { ...plus, mount: 'S/14.95', duration: '3 meses' };
 const max: StreamingOffer = { productName: 'Max', boName: two, productPriceWithTax: 39.9 };
 const single: StreamingOffer = { productName: 'One', boName: one, productPriceWithTax: 19.9 };
 const free: StreamingOffer = {
@@ -47,7 +48,7 @@ interface Known {
   sold?: [salesId: string, offer: StreamingOffer][];
 }
 
-/** What the flow shows: whether the customer "buys", "has" or "watches" an offer, its name and its price. */
+/** What the flow shows: whether the customer "buys", "has" or "watches" an offer, its name and its prices. */
 function entered(picked: StreamingOffer, { product = tv, services, sales = [], sold }: Known) {
   localStorage.clear();
   const isBenefits = !picked.productPriceWithTax;
@@ -65,7 +66,8 @@ function entered(picked: StreamingOffer, { product = tv, services, sales = [], s
     services ? { email: 'a@gmail.com', services } : null,
   );
   const how = offer.isFromMotor ? 'buys' : offer.isRegistered ? 'watches' : 'has';
-  return `${how} ${offer.productName} ${offer.productPriceWithTax}`;
+  const { productName, productPriceWithTax, mount } = offer;
+  return [how, productName, productPriceWithTax, mount].join(' ').trim();
 }
 
 it.each<[string, StreamingOffer, Known, string]>([
@@ -133,6 +135,18 @@ it.each<[string, StreamingOffer, Known, string]>([
     plus,
     { services: [two], sold: [['', max]] },
     'watches Max 39.9',
+  ],
+  [
+    'the account has the service, which this phone has sold with a discount',
+    plus,
+    { services: [two], sold: [['', cheap]] },
+    'watches Plus 29.9 S/14.95',
+  ],
+  [
+    'the account has the service, and nobody knows whether it was bought with the present discount',
+    cheap,
+    { services: [two] },
+    'watches Plus 29.9',
   ],
   ['only the free session is registered', plus, { services: [one] }, 'buys Plus 29.9'],
   [

@@ -52,16 +52,22 @@ function inventoryService(
 
 /**
  * Offer that brings a service. Accounts, inventory and advisers name only the service, which several offers may bring:
- * the one that was ordered or sold comes first.
+ * the one that was ordered or sold comes first. Any other offer comes without its present discount: the customer may
+ * have bought it without one.
  */
 export function offerBringing(
   service: string,
   picked: StreamingOffer,
   { ordered, lastSold }: Pick<KnownOfLine, 'ordered' | 'lastSold'>,
 ): StreamingOffer {
-  return (
-    [ordered, lastSold, picked, ...(picked.found?.offers ?? [])].find(
-      (offer) => offer?.boName === service,
-    ) ?? { ...picked, isBenefits: false, boName: service, productPriceWithTax: undefined }
-  );
+  const brings = (offer: StreamingOffer | null) => offer?.boName === service;
+  const sold = [ordered, lastSold].find(brings);
+  if (sold) return sold;
+  const offer = [picked, ...(picked.found?.offers ?? [])].find(brings) ?? {
+    ...picked,
+    isBenefits: false,
+    boName: service,
+    productPriceWithTax: undefined,
+  };
+  return { ...offer, mount: undefined, duration: undefined };
 }
