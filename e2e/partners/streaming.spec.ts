@@ -187,6 +187,23 @@ test('a single session with a price is not shown as a free benefit, and is sold 
   expect(count(requests, 'POST events')).toBe(1);
 });
 
+test('an offer whose first months are free is confirmed as free', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await page.route(/offercatalog/, async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replace('"value":"50"', '"value":"100"');
+    await route.fulfill({ response, body });
+  });
+  await signIn('selene');
+  await choose(page, shows, 'Zelkoran TV App Plus');
+  await tap(page, 'Comprar S/ 29.90 al mes');
+  await shows('Compra exitosa');
+  await says(page, 'Sin costo por 3 meses');
+});
+
 test('a purchase that is taken only after the gateway has given up is found, and sold once', async ({
   page,
   shows,

@@ -83,10 +83,10 @@ export class ZunfoConfirmationComponent {
   protected readonly date = shortMoment(new Date());
   /** Rows with the details of the offer and the account. */
   protected readonly facts = computed((): readonly Fact[] => {
-    const { isBenefits, productPriceWithTax, mount, duration, email } = this.offer();
+    const { isBenefits, productPriceWithTax, free, mount, duration, email } = this.offer();
     const price = isAmount(productPriceWithTax) ? inSoles(productPriceWithTax) : '';
-    // price of the first months, as on the button that ordered the offer: "S/14.95 x3 meses"
-    const paid = mount ? `${mount} x${duration}` : null;
+    // price of the first months: "S/14.95 x3 meses", "Sin costo por 2 meses"
+    const paid = mount ? `${mount} x${duration}` : free || null;
     const isPaid = !isBenefits && !!productPriceWithTax;
     return {
       bought: isBenefits

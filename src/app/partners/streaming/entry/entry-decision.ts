@@ -69,5 +69,5 @@ export function offerBringing(
     boName: service,
     productPriceWithTax: undefined,
   };
-  return { ...offer, mount: undefined, duration: undefined };
+  return { ...offer, free: undefined, mount: undefined, duration: undefined };
 }
