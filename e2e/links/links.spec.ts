@@ -1,6 +1,15 @@
 import type { Page } from '@playwright/test';
 import { chooseProblem, openPicker, tellDetail } from '../assistance/steps.ts';
-import { expect, expire, followLink, open, pressBack, setNetwork, test } from '../journey.ts';
+import {
+  expect,
+  expire,
+  followLink,
+  open,
+  openLink,
+  pressBack,
+  setNetwork,
+  test,
+} from '../journey.ts';
 
 const ROUTE = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=';
 
@@ -137,6 +146,21 @@ test('a new line is told to wait, and stays on its page', async ({ page, shows, 
   await expect(page).toHaveURL(/\/intranet\/summary$/);
   await followLink(page, `${ROUTE}recarga`); // a new line can be topped up
   await expect(page).toHaveURL(/\/intranet\/recharge$/);
+});
+
+test('a link opens no top-up while the operator has closed them, even before the home knows', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const elements = [{ elementCode: 'ERROR_APP', elementState: true }];
+  const card = { widgetID: 8, name: 'PayAmountToUpComponent', order: 1, status: true, elements };
+  await backEnd({ operation: 'widgets', body: [card], delay: 1000 });
+  await signIn('jose');
+  await openLink(page, 'recarga');
+  await shows('Estamos mejorando la app');
+  await expect(page).toHaveURL(/\/pay-amounttoup-broke-app$/);
 });
 
 test('the customer can leave while the page of a link loads, and nothing opens later', async ({
