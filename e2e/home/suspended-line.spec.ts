@@ -122,6 +122,23 @@ test('a line suspended at request can be reactivated from the notice on any card
   await shows('¡Hola, José!');
 });
 
+test('a suspended line that is too new to change its plan gets one notice from a link', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const change = { additionalData: [{ key: 'isNewDischarge', value: '0' }] };
+  await backEnd({ operation: 'v1/products', change });
+  await signIn('hugo');
+  await shows('Tienes una suspensión por deuda');
+  await openLink(page, 'qpr-cplmovil-down');
+  await shows('Aún no es posible realizar esta transacción');
+  await tap(page, 'Entiendo');
+  await expect(sheet(page)).toHaveCount(0);
+  await shows('¡Hola, Hugo!');
+});
+
 test('a line that is being reactivated already shows its attention code', async ({
   page,
   shows,

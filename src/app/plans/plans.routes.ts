@@ -39,7 +39,8 @@ const storeFlows = withoutFooter([
   {
     // `newDischargeGuard` looks for exactly this path
     path: 'store-upselling-mobile',
-    canActivate: [newDischargeGuard, unlessSuspended('Cambiar mi plan')],
+    canActivate: [newDischargeGuard],
+    canActivateChild: [unlessSuspended('Cambiar mi plan')], // runs only after the other guard: each has its notice
     children: ['', ':type'].map((path) => ({
       path,
       loadComponent: () => import('./mobile/mobile-plans.page').then((m) => m.MobilePlansPage),
