@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, pressBack, test } from '../journey.ts';
+import { expect, pressBack, tap, test } from '../journey.ts';
 
 const popup = (page: Page) => page.locator('ion-modal app-hunter-popup');
 const outside = ({ to, what }: { to: string; what: string }) =>
@@ -58,6 +58,25 @@ for (const key of ['Escape', 'the back key'])
     await expect(page.getByRole('button', { name: 'Duplica tus gigas' })).toBeVisible();
     await expect(popup(page)).toHaveCount(0);
   });
+
+test('a pop-up that comes right after a tap on a card does not cover the page of the card', async ({
+  page,
+  signIn,
+}) => {
+  const asksIfClosed = page.waitForRequest(/maintenance-4-9/); // the tap waits for the answer
+  await page.route('**/advertises?*', async (route) => {
+    await asksIfClosed;
+    await route.continue();
+  });
+  await page.route('**/maintenance-4-9.json', async (route) => {
+    await expect(popup(page)).toBeVisible();
+    await route.fulfill({ json: { state: false } });
+  });
+  await signIn('paula');
+  await tap(page, 'Comprar paquetes');
+  await expect(page).toHaveURL(/\/package\/detail$/);
+  await expect(popup(page)).toHaveCount(0);
+});
 
 test('the small offer opens its link, and its cross only takes it away', async ({
   page,

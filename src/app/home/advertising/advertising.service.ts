@@ -1,12 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { catchError, EMPTY, filter, Observable, takeUntil, tap } from 'rxjs';
+import { catchError, EMPTY, filter, merge, Observable, tap } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ApiService } from '../../core/api/api.service';
 import { query } from '../../core/api/query';
 import { isLineAwaited } from '../../core/companion/awaited-line';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { customerLeaves } from '../../core/navigation/customer-leaves';
 import { StorageService } from '../../core/storage/storage.service';
 import {
   DataAdvertisingService,
@@ -44,6 +45,7 @@ export class AdvertisingService {
   private readonly apiService = inject(ApiService);
   private readonly customerService = inject(CustomerService);
   private readonly data = inject(DataAdvertisingService);
+  private readonly leaves$ = customerLeaves();
 
   /**
    * Shows the advertising of a product, from the cache or the back end. Unsubscribe when another product is
@@ -107,23 +109,19 @@ export class AdvertisingService {
     if (isLineAwaited(this.storage)) return;
     const page = this.router.url;
     const { HunterPopupComponent } = await import('./hunter-popup.component');
-    if (this.router.url !== page) return; // the customer has opened another page meanwhile
+    // the customer has opened another page meanwhile
+    if (this.router.url !== page || this.router.currentNavigation()) return;
+    const isGone$ = this.data.dataPopup.current$.pipe(filter((popup) => !popup)); // after picking another product
     const modal = await this.modals.open(
       'Promoción',
       HunterPopupComponent,
       {},
-      { cssClass: 'hunter-popup' },
+      { cssClass: 'hunter-popup', until$: merge(isGone$, this.leaves$) },
     );
     void modal.onDidDismiss().then(({ role }) => {
       const popup = this.data.dataPopup.current;
       if (role === 'backdrop' && popup) this.data.hideFor(popup, popup.timeCloseBtn); // Escape, or the back key
     });
-    this.data.dataPopup.current$
-      .pipe(
-        filter((popup) => !popup),
-        takeUntil(modal.onWillDismiss()),
-      )
-      .subscribe(() => void modal.dismiss()); // the offer is gone, as after picking another product
   }
 
   private cache(): AdvertisingCacheRecord[] {

@@ -47,9 +47,9 @@ export class HunterPopupComponent {
 
   protected async handleClick(popup: HunterPopupData): Promise<void> {
     this.advertising.hideFor(popup, popup.timeActionBtn);
-    this.links.open(popup.link);
     await this.report('click', popup.titleTag, 'popup_home_click', popup);
-    await this.modals.dismiss();
+    // false for the second of two quick taps
+    if (await this.modals.dismiss()) this.links.open(popup.link);
   }
 
   protected async dismissByClose(popup: HunterPopupData, by: 'x' | 'cerrar'): Promise<void> {
