@@ -30,6 +30,7 @@ export default {
       price: 139.9,
       system: 'KETU',
       technology: 'FTTH',
+      subProduct: { accessNetworkTechnology: 'Fiber' },
       speed: 200,
       decoders: 1,
       department: 'AREQUIPA',

@@ -173,6 +173,35 @@ test('the days for a visit are loaded again after a night, and after another pag
   await shows('Solicitud enviada');
 });
 
+test('the list opens on the first category that has plans, and marks this category', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const offer = (name: string, components: string[]) => ({
+    offeringId: name,
+    productName: name,
+    productPriceWithTax: 149.9,
+    gradeType: 'UP',
+    components,
+    moreDetails: { internetTechnology: 'FTTH', internetDownloadSpeed: '400' },
+  });
+  const offerList = [
+    offer('Internet 400 Mbps', ['broadband']),
+    offer('Dúo 400 Mbps', ['broadband', 'cableTv']),
+  ];
+  await backEnd({ operation: 'offercatalogqost', change: { offerList } });
+  await signIn('delia'); // on fibre, with television: neither can be offered to her
+  await toPlans(page, shows);
+  const categories = page.getByLabel('Tipos de plan').getByRole('button');
+  await expect(categories).toHaveText(['Trio', 'Duo', 'Internet', 'TV']);
+  await expect(categories.and(page.locator('[aria-pressed=true]'))).toHaveText(['Duo']);
+  await expect(page.getByRole('article')).toHaveText([/Ziz Idadavad \+ TV/]);
+  await page.getByRole('button', { name: 'Trio' }).click();
+  await shows('Sin coincidencias');
+});
+
 test('a smaller plan shows the loss and asks why', async ({ page, shows, signIn, requests }) => {
   await signIn('carmen');
   await toPlans(page, shows);

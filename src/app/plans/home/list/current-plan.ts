@@ -1,4 +1,4 @@
-import { homeHas } from '../../../core/products/bundle-services';
+import { bundleHas, homeHas } from '../../../core/products/bundle-services';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductShortDescriptions } from '../../parts/plan-descriptions';
@@ -21,17 +21,21 @@ export interface PlanValues {
 /** Contents of the plan that the customer has. */
 export function currentPlan(product: SelectedProduct): PlanValues {
   const internet = product.subProducts?.findLast(({ productType }) => productType === 'broadband');
+  const hasInternet = homeHas(product, 'broadband');
   return {
     namePlan:
       ProductShortDescriptions.find(({ productId }) => productId === product.productID)
         ?.description ?? product.productName,
     productPrice: Number(product.totalPriceWithTax),
-    mobile: isBundleProduct(product),
+    mobile: isBundleProduct(product) && bundleHas(product, 'mobile'),
     landLine: homeHas(product, 'landline'),
     tv: homeHas(product, 'cableTv'),
     broadBand: {
-      include: homeHas(product, 'broadband'),
-      isFiber: internet?.accessNetworkTechnology === 'FTTH',
+      include: hasInternet,
+      // some inventories call the fibre of the service "Fiber", and some do not list the service
+      isFiber:
+        hasInternet &&
+        [internet?.accessNetworkTechnology, product.internetTechnology].includes('FTTH'),
       // the inventory does not list the services of every bundle, but it knows the speed
       downLoadSpeed:
         internet?.values?.['internetPlanActualDownloadSpeed'] ?? product.commercialInternetSpeed,

@@ -88,13 +88,7 @@ export class HomePlansComponent {
     return segment && product ? offersIn(segment, this.plans()?.offers ?? [], product) : [];
   });
   private readonly hasMatch = computed(() => this.inSegment().length > 0);
-  protected readonly offers = computed(() => {
-    const [segment, product] = [this.segment(), this.product()];
-    if (!segment || !product) return [];
-    return shownOffers(segment, this.inSegment(), product).filter(
-      ({ keyOfferMap }) => PlanDictionary[keyOfferMap ?? ''],
-    );
-  });
+  protected readonly offers = computed(() => this.shownIn(this.segment()));
   /** True when the chosen offer can be ordered; offers of the app's database are only for information. */
   protected readonly canBuy = computed(
     () => !this.plans()?.isBlocked && this.chosen()?.origin === 'motor',
@@ -204,14 +198,21 @@ export class HomePlansComponent {
     this.reportVerdict(plans);
     void this.events.tell('view', 'Paso 1 - Migra', this.events.origin);
     this.storage.removeData('nameShortOfferSelected');
-    const product = this.product()!;
-    const first = this.segments().find((name) => offersIn(name, plans.offers, product).length);
-    const segment = this.segmentOfFilter();
+    const segments = this.segments();
+    const first = segments.find((name) => this.shownIn(name).length) ?? segments[0];
+    const segment = this.segmentOfFilter() ?? first;
     if (segment !== undefined) this.apply(segment);
-    else if (first) this.apply(first);
     plans.siteUpdated$.pipe(takeUntil(this.left)).subscribe((isUpdated) => {
       if (!isUpdated) this.failed.emit('offers');
     });
+  }
+
+  private shownIn(segment: Segment | ''): CatalogueOffer[] {
+    const [plans, product] = [this.plans(), this.product()];
+    if (!segment || !plans || !product) return [];
+    return shownOffers(segment, plans.offers, product).filter(
+      ({ keyOfferMap }) => PlanDictionary[keyOfferMap ?? ''],
+    );
   }
 
   /** Segment for the campaign in `filter`; undefined without a filter, empty for an unknown one. */

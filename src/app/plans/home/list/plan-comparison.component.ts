@@ -55,7 +55,6 @@ export class PlanComparisonComponent {
     const isCheaper = this.now().productPrice > productPrice;
     return broadBand.include && isCheaper ? missingSpeed(this.now(), broadBand.downLoadSpeed) : 0;
   });
-  protected readonly hasFibre = computed(() => this.product().internetTechnology === 'FTTH');
 
   protected readonly rows = computed(() => {
     const [now, next] = [this.now(), this.next()];
