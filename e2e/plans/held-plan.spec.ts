@@ -39,7 +39,11 @@ test('a bundle lists its home services also where the inventory does not', async
 }) => {
   await signIn('gumersinda');
   await shows('Accesos directos');
+  await expect(page.getByText('Zelkoran Total Ziz Idadavad + TV')).toBeVisible();
+  const card = page.locator('app-plan').getByRole('listitem');
+  await expect(card).toHaveText([/Internet\s*200 Mbs/, 'TV']);
   await open(page, '/intranet/details-plan');
+  await shows('Mi Plan Dúo');
   await expect(page.locator('app-held-plan').getByRole('list').first()).toHaveText(
     /Datos 200 Mbps.*Zelkoran TV/s,
   );

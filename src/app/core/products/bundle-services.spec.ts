@@ -1,4 +1,4 @@
-import { bundleHas } from './bundle-services';
+import { bundledHomeKind, bundleHas } from './bundle-services';
 
 it.each([
   ['its kind of home includes it', { productInfo: [{ productID: 20 }] }, true],
@@ -6,4 +6,15 @@ it.each([
   ['the inventory lists only its lines', { subProducts: [{ productType: 'mobile' }] }, true],
 ])('a bundle has internet when %s: $2', (_, bundle, has) => {
   expect(bundleHas(bundle as Parameters<typeof bundleHas>[0], 'broadband')).toBe(has);
+});
+
+it.each([
+  [[18], 18],
+  [[21, 20], 18], // television and internet were sold as two products
+  [[20, 19, 21], 13],
+  [[2], 2],
+  [[], undefined],
+])('the home of a bundle with the members %j is of kind %s', (members, kind) => {
+  const productInfo = members.map((productID) => ({ productID }));
+  expect(bundledHomeKind({ productInfo } as Parameters<typeof bundledHomeKind>[0])).toBe(kind);
 });

@@ -41,6 +41,18 @@ export const numberOfMember = (
 ): string | undefined =>
   productInfo.find(({ productID }) => SERVICES[productID]?.join() === service)?.identifier;
 
+/** Kind of a bundle's home. Services that are several members of the bundle count as one home. */
+export function bundledHomeKind({
+  productInfo = [],
+}: Pick<ContractedProduct, 'productInfo'>): number | undefined {
+  const kinds = productInfo.map(({ productID }) => productID);
+  const services = new Set(kinds.flatMap((kind) => SERVICES[kind] ?? []));
+  const found = Object.entries(SERVICES).find(
+    ([, own = []]) => own.length === services.size && own.every((service) => services.has(service)),
+  );
+  return found ? Number(found[0]) : kinds[0];
+}
+
 /** True when a home has this service; for a bundle, when its home has it. */
 export const homeHas = (product: ContractedProduct, service: BundledService): boolean =>
   isBundleProduct(product)

@@ -1,3 +1,4 @@
+import { bundledHomeKind } from './bundle-services';
 import { formatFixedLineIdentifier } from './fixed-line';
 import { ContractedProduct } from './product-records';
 
@@ -38,5 +39,5 @@ const BUNDLED: Readonly<Record<number, string>> = {
 /** The product's name; of the bundle also the kind of its home service. */
 export function selectedProductSubTitle(product: Product | null | undefined): string {
   if (product?.productID !== 1) return product?.productName ?? '';
-  return `Zelkoran Total${BUNDLED[product.productInfo?.[0]?.productID ?? 0] ?? ''}`;
+  return `Zelkoran Total${BUNDLED[bundledHomeKind(product) ?? 0] ?? ''}`;
 }

@@ -107,8 +107,9 @@ export class PlanComponent implements OnInit {
     return isCampaignEligible(this.storage, this.product, campaign);
   }
 
-  private amountDecosTv(): number {
+  /** Number of decoders; undefined when the inventory does not list the television. */
+  private amountDecosTv(): number | undefined {
     const tv = this.product.subProducts?.find(({ productType }) => productType === 'cableTv');
-    return tv?.svaDecos?.length ?? 0;
+    return tv && (tv.svaDecos?.length ?? 0);
   }
 }
