@@ -1,6 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
-import { bodiesOf, expect, open, pressBack, test } from '../journey.ts';
+import { bodiesOf, expect, open, openLink, pressBack, test } from '../journey.ts';
 import type { Report } from '../reports.ts';
 
 type Shows = (heading: string) => Promise<void>;
@@ -205,6 +205,27 @@ for (const { name, answer, heading, text, owes = false } of [
     await page.getByRole('button', { name: 'Volver al inicio' }).click();
     await shows('Accesos directos');
   });
+
+test('a home that was activated today has to wait for its offers', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await backEnd({
+    operation: 'v1/products',
+    change: { additionalData: [{ key: 'depth', value: '0' }] },
+  });
+  await signIn('consuelo');
+  await start(page, shows, 'Mejorar mi velocidad de internet');
+  await shows('Aún no es posible realizar esta transacción');
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await openLink(page, 'aumenta-velocidad');
+  await shows('Aún no es posible realizar esta transacción');
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await shows('Accesos directos');
+});
 
 test('a home moves its plan to fibre', async ({ page, shows, signIn, requests, recorded }) => {
   const events = bodiesOf(page, '/events');

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { CustomerService } from '../../../core/customer/customer.service';
+import { NewDischargeService } from '../../../core/modal/new-discharge.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
@@ -38,6 +39,7 @@ export class PlanComponent implements OnInit {
 
   private readonly router = inject(RouterService);
   private readonly storage = inject(StorageService);
+  private readonly newDischarge = inject(NewDischargeService);
   private readonly productService = inject(ProductService);
   private readonly migrateFiberService = inject(MigrateFiberService);
   private readonly analytics = inject(AnalyticsService);
@@ -83,6 +85,7 @@ export class PlanComponent implements OnInit {
 
   /** Leads to the offers of a campaign; a home that is not on fibre confirms its address first. */
   protected validateMaintenance(filter: CampaignFilter): void {
+    if (this.product.isNewDischarge) return void this.newDischarge.showModal('cambiar_plan');
     void this.analytics.report({ swrve: 'Change_plan' });
     this.hogarService.setFirebaseHogarDimensions(EVENTS[filter], this.product, this.customer);
     void this.router.navigateValidatingSuspension(

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { isHandled } from '../../../core/api/handled-error';
 import { whileInView } from '../../../core/in-view';
+import { NewDischargeService } from '../../../core/modal/new-discharge.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductWidgetsService } from '../../../core/products/product-widgets.service';
@@ -18,6 +19,7 @@ export class CampaignLinkComponent {
   private readonly storage = inject(StorageService);
   private readonly hogarService = inject(HogarService);
   private readonly router = inject(RouterService);
+  private readonly newDischarge = inject(NewDischargeService);
 
   constructor() {
     const widgets = inject(ProductWidgetsService);
@@ -40,6 +42,7 @@ export class CampaignLinkComponent {
         }
       : this.hogarService.reedirectDeeplink(this.url, product);
     if (!target) return this.page.end();
+    if (product.isNewDischarge) return void this.newDischarge.showModal('cambiar_plan');
     void this.router.navigateValidatingSuspension([target.url], 'Cambiar mi plan', {
       replaceUrl: true,
       queryParams: { filter: target.filter, skipValidation: false },
