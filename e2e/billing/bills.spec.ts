@@ -157,20 +157,32 @@ test('no other bill can be paid while a payment is under way', async ({ page, sh
   await expect(page.getByRole('button', { name: 'Pagos programados' })).toHaveCount(0);
 });
 
-test('bills that an automatic debit is paying cannot be paid a second time', async ({
+test('bills that an automatic debit is paying cannot be paid a second time, unless it was refused', async ({
   page,
   shows,
   signIn,
   backEnd,
+  requests,
 }) => {
-  const change = { showInProcessMessage: true, availableToSchedulePayment: false };
-  await backEnd({ operation: 'debitoAutomatico', change });
+  const underWay = { showInProcessMessage: true, availableToSchedulePayment: false };
+  const refused = { ...underWay, showNormalMessage: true };
+  const replies = [{ change: underWay, delay: 2500 }, { change: refused }];
+  await backEnd({ operation: 'debitoAutomatico', replies });
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');
-  await shows('Recibos a pagar');
+  await tap(page, 'Realizar pago'); // before it is known that a debit is under way
   await expect(page.getByText('No realices el pago de tu recibo')).toBeVisible();
+  await shows('Recibos a pagar');
   await expect(page.getByRole('button', { name: 'Realizar pago' })).toBeDisabled();
+  expect(requests).not.toContain('POST generatewebviewtoken');
+
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await expect(page.getByText('pagar tu deuda total con el botón')).toBeVisible();
+  await tap(page, 'Realizar pago');
+  await expect(web(page).getByText('Total a pagar: S/ 55.90')).toBeVisible();
 });
 
 test('a customer who owes nothing is told so', async ({ page, shows, signIn }) => {

@@ -4,7 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { takeUntil } from 'rxjs';
+import { map, takeUntil } from 'rxjs';
 import { pageLeft } from '../../core/in-view';
 import { InfoComponent } from '../../shared/notices/info.component';
 import { NumberWithOutRoundPipe } from '../../shared/pipes/number-with-out-round.pipe';
@@ -81,6 +81,11 @@ export class BillListComponent {
     list.setFirebaseDimensions('pagos_click_continuar_p1', {
       precio: items.map(({ amount }) => `${amount},`).join(''),
     });
-    this.paymentStart.openForList(product, items, title).pipe(takeUntil(this.left)).subscribe();
+    // a quick tap can come before it is known that a debit is paying
+    const isAllowed$ = list.debitKnown$.pipe(map(() => !this.isBeingDebited()));
+    this.paymentStart
+      .openForList(product, items, title, isAllowed$)
+      .pipe(takeUntil(this.left))
+      .subscribe();
   }
 }

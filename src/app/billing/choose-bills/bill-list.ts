@@ -1,5 +1,6 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import {
+  BehaviorSubject,
   catchError,
   distinctUntilChanged,
   EMPTY,
@@ -12,7 +13,9 @@ import {
   skip,
   startWith,
   switchMap,
+  take,
   tap,
+  timeout,
 } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { GtmDimensions } from '../../core/analytics/gtm.service';
@@ -33,6 +36,9 @@ import {
   SchedulePaymentService,
 } from '../schedule-payment/schedule-payment.service';
 
+/** Milliseconds within which most answers about the automatic debit arrive. */
+const SOON = 3000;
+
 /** The bills that a page shows, and which of them the customer has chosen. Each page has its own. */
 @Injectable()
 export class BillList {
@@ -44,12 +50,19 @@ export class BillList {
   private readonly analytics = inject(AnalyticsService);
   private readonly created = performance.now();
   private isFirst = true;
+  private readonly isDebitAsked = new BehaviorSubject(false);
 
   readonly product = signal<SelectedProduct | null>(null);
   /** Rows of the bills; null while the bills of another product are loaded. */
   readonly receipt = signal<readonly BillRow[] | null>(null);
   readonly montoTotal = signal(0);
   readonly automaticDebit = signal<AutomaticDebitState | null>(null);
+  /** Emits once `automaticDebit` is up to date, or after a few seconds without an answer. */
+  readonly debitKnown$: Observable<unknown> = this.isDebitAsked.pipe(
+    filter((isAsked) => !isAsked),
+    take(1),
+    timeout({ first: SOON, with: () => of(null) }),
+  );
   readonly inprocess = computed(() => !!this.receipt()?.some(({ isReady }) => !isReady));
   /** True for products of QOST, the only back office where the customer chooses which bills to pay. */
   readonly canChoose = computed(() => this.product()?.originSystem === OriginSystems.QOST);
@@ -163,7 +176,11 @@ export class BillList {
           .queryDebit(accountCode, rows[0].dueDate, identifier, hasOverdue)
           .pipe(
             filter((state) => Object.keys(state ?? {}).length > 0), // an empty answer does not tell of a debit
-            tap((state) => this.automaticDebit.set(state)),
+            tap({
+              next: (state) => this.automaticDebit.set(state),
+              subscribe: () => this.isDebitAsked.next(true),
+              finalize: () => this.isDebitAsked.next(false),
+            }),
           )
       : EMPTY;
     const flag$ = this.schedulePaymentService.getFlagSchedulePayment(product).pipe(

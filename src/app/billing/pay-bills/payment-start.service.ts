@@ -1,7 +1,17 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { catchError, EMPTY, identity, map, Observable, switchMap, tap, timeout } from 'rxjs';
+import {
+  catchError,
+  EMPTY,
+  filter,
+  identity,
+  map,
+  Observable,
+  switchMap,
+  tap,
+  timeout,
+} from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { ApiService } from '../../core/api/api.service';
@@ -52,11 +62,15 @@ export class PaymentStartService {
   private readonly observabilityService = inject(ObservabilityService);
   private isOpening = false;
 
-  /** Opens the payment page for bills of a list. Without a `title`, that page shows the product's name itself. */
+  /**
+   * Opens the payment page for bills of a list, once `isAllowed$` has said true. Without a `title`, that page shows the
+   * product's name itself.
+   */
   openForList(
     product: SelectedProduct,
     items: readonly PaymentItem[],
     title: string,
+    isAllowed$: Observable<boolean>,
   ): Observable<unknown> {
     const customer = this.customerService.selectedCustomer.current;
     if (!customer) return EMPTY;
@@ -67,7 +81,11 @@ export class PaymentStartService {
       : this.generateWebViewTokenPayChk({ payload: request }).pipe(
           map((url) => (url && !title ? `${url}&selectProductTitle=${name}` : url)),
         );
-    return this.open(title, address$.pipe(tap({ error: this.report })));
+    const allowed$ = isAllowed$.pipe(
+      filter(Boolean),
+      switchMap(() => address$),
+    );
+    return this.open(title, allowed$.pipe(tap({ error: this.report })));
   }
 
   /** Opens the payment page for one bill alone. */
