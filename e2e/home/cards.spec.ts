@@ -55,13 +55,27 @@ test('six services show on the home, and all of them behind "Ver más"', async (
   await shows('Accesos directos');
 });
 
-test('the owner of a new line is told to wait', async ({ page, shows, signIn }) => {
-  await signIn('nadia');
-  await shows('Accesos directos');
-  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
-  await page.getByRole('button', { name: 'Entiendo' }).click();
-  await expect(page).toHaveURL('/intranet/summary');
-});
+for (const [customer, card, name] of [
+  ['nadia', 'packages', 'Comprar paquetes'],
+  ['jose', 'packages', 'Paquetes móviles'],
+  ['jose', 'balances', 'Comprar paquetes'],
+  ['carmen', 'the plan', 'Mejorar mi velocidad de internet'],
+]) {
+  test(`the card for ${card} tells ${customer}, the owner of a new line, to wait`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    const change = { additionalData: [{ key: 'depth', value: '0' }] };
+    await backEnd({ operation: 'products', change });
+    await signIn(customer);
+    await shows('Accesos directos');
+    await page.getByRole('button', { name }).click();
+    await page.getByRole('button', { name: 'Entiendo' }).click();
+    await expect(page).toHaveURL('/intranet/summary');
+  });
+}
 
 test('the owner of a suspended line is told why nothing can be bought', async ({
   page,

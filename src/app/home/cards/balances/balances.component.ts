@@ -10,6 +10,7 @@ import { isHandled } from '../../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../../core/in-view';
 import { whilePicked } from '../../../core/last-pick';
 import { MaintenanceCheckService } from '../../../core/maintenance-check.service';
+import { NewDischargeService } from '../../../core/modal/new-discharge.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import {
   BalancesReply,
@@ -94,6 +95,7 @@ export class BalancesComponent implements OnInit {
   private readonly productService = inject(ProductService);
   private readonly balancesService = inject(BalancesService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
+  private readonly newDischargeService = inject(NewDischargeService);
   private readonly packageFlow = inject(PackageFlowService);
   private readonly analytics = inject(AnalyticsService);
   private readonly destroyRef = inject(DestroyRef);
@@ -167,11 +169,14 @@ export class BalancesComponent implements OnInit {
     if (!event) return void this.router.navigate([route]);
     void this.analytics.report({ product: this.product, firebase: event });
     const { maintenanceCheck, product, left } = this;
+    const sellsPackages = route === PACKAGES.route;
+    if (sellsPackages && product.isNewDischarge)
+      return this.newDischargeService.showModal('compra de paquetes');
     this.waitingTaps.update((taps) => taps + 1);
     const stops = await maintenanceCheck
       .stops(product, MAINTENANCE_WIDGET, text, left)
       .finally(() => this.waitingTaps.update((taps) => taps - 1));
-    if (route === PACKAGES.route) this.packageFlow.begin();
+    if (sellsPackages) this.packageFlow.begin();
     if (!stops) await this.router.navigateValidatingSuspension([route], label);
   }
 
