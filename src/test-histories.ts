@@ -27,10 +27,11 @@ declare const setImmediate: (action: () => void) => void;
  *         37 s    The app says: not ordered.
  *        …
  *
- * A history is the same each time it is played. To play one again, or to play many more, name their numbers:
+ * A history is the same each time it is played. To play one again, or to play many more, name their numbers. Each run has
+ * room for some 20,000:
  *
  *     HISTORIES=17 npx ng test --no-watch --include=src/app/orders/order.histories.spec.ts
- *     HISTORIES=1-50000 npx ng test --no-watch --include=src/app/orders/order.histories.spec.ts
+ *     HISTORIES=1-20000 npx ng test --no-watch --include=src/app/orders/order.histories.spec.ts
  */
 export function playHistories(count: number, play: (history: History) => Promise<void>): void {
   const [first = 1, last = first] = (process.env['HISTORIES'] ?? `1-${count}`)
