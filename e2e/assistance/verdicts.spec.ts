@@ -31,20 +31,25 @@ test('a diagnosis that finds a debt leads to its payment', async ({
   expect(patches(requests)).toEqual(['PATCH GENERIC_SOLVED']);
 });
 
-test('after a diagnosis that found a debt, the next one starts anew: the customer may have paid', async ({
-  page,
-  signIn,
-  shows,
-}) => {
-  await signIn('victor');
-  await hear(page, 'FAULT deuda');
-  await shows('Tienes un recibo pendiente de pago');
-  await page.getByRole('button', { name: 'VOLVER A MI LÍNEA' }).click();
-  await shows('¡Hola, Víctor!');
-  await openPicker(page);
-  await chooseProblem(page, 'No tengo internet por cable de red');
-  await shows('Realiza los siguientes pasos');
-});
+for (const { found, heading, isKept } of [
+  { found: 'deuda', heading: 'Tienes un recibo pendiente de pago', isKept: false }, // the customer may have paid
+  { found: 'averia', heading: 'Ya tienes una avería registrada', isKept: true }, // the customer can follow the repair
+])
+  test(`after the result "${found}" and a visit to the home, the next diagnosis ${isKept ? 'shows it again' : 'starts anew'}`, async ({
+    page,
+    signIn,
+    shows,
+  }) => {
+    await signIn('victor');
+    await hear(page, `FAULT ${found}`);
+    await shows(heading);
+    await page.getByRole('button', { name: 'VOLVER A MI LÍNEA' }).click();
+    await shows('¡Hola, Víctor!');
+    await openPicker(page);
+    await chooseProblem(page, 'No tengo internet por cable de red');
+    if (isKept) await page.getByRole('button', { name: 'VER RESULTADO' }).click();
+    await shows(isKept ? heading : 'Realiza los siguientes pasos');
+  });
 
 test('the result shows although the network is lost while it loads', async ({
   page,

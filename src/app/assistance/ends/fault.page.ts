@@ -28,6 +28,7 @@ import {
   hasNoText,
   nextStep,
   readVerdict,
+  TO_PAY,
   Verdict,
   verdictIcon,
   verdictImage,
@@ -143,7 +144,7 @@ export class FaultPage {
     this.events.tell('home', verdict);
     const { WINDOW } = verdict;
     // the customer may pay from the home: the next diagnosis must not bring this result again
-    if (WITH_HOME.includes(WINDOW))
+    if (TO_PAY.includes(WINDOW))
       this.tickets.closeLater(this.ticketId(), closingStatus(WINDOW, this.ticket()?.type));
     void this.goHome();
   }

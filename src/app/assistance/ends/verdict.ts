@@ -70,6 +70,8 @@ export const ASKING_VERDICTS: Readonly<Record<string, string | undefined>> = {
 
 /** Verdicts that show a button to the home beside their own. */
 export const WITH_HOME: readonly string[] = [W.averia, W.deuda, W.saldo, W.suspendido];
+/** Verdicts that are out of date once the customer has paid. */
+export const TO_PAY: readonly string[] = [W.deuda, W.saldo, W.suspendido];
 
 const CLOSING: Readonly<Record<string, string>> = {
   [W.whatsapp]: T.WA_SOLVED,
