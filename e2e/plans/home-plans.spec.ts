@@ -202,6 +202,19 @@ test('the list opens on the first category that has plans, and marks this catego
   await shows('Sin coincidencias');
 });
 
+test('the list opens on plans that the customer can order, not on those for information', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('delia');
+  await toPlans(page, shows);
+  await expect(page.getByRole('article').first()).toContainText('Ziz Idadavad + TV');
+  await expect(page.getByRole('button', { name: 'Duo' })).toHaveAttribute('aria-pressed', 'true');
+  await page.getByRole('button', { name: 'Trio' }).click();
+  await expect(page.getByText('No aplicas para cambiarte a este plan').first()).toBeVisible();
+});
+
 test('a smaller plan shows the loss and asks why', async ({ page, shows, signIn, requests }) => {
   await signIn('carmen');
   await toPlans(page, shows);

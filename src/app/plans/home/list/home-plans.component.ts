@@ -199,8 +199,11 @@ export class HomePlansComponent {
     void this.events.tell('view', 'Paso 1 - Migra', this.events.origin);
     this.storage.removeData('nameShortOfferSelected');
     const segments = this.segments();
-    const first = segments.find((name) => this.shownIn(name).length) ?? segments[0];
-    const segment = this.segmentOfFilter() ?? first;
+    const firstWith = (fits: (offer: CatalogueOffer) => boolean) =>
+      segments.find((name) => this.shownIn(name).some(fits));
+    // rather plans that can be ordered than those that only show for information
+    const first = firstWith(({ origin }) => origin === 'motor') ?? firstWith(() => true);
+    const segment = this.segmentOfFilter() ?? first ?? segments[0];
     if (segment !== undefined) this.apply(segment);
     plans.siteUpdated$.pipe(takeUntil(this.left)).subscribe((isUpdated) => {
       if (!isUpdated) this.failed.emit('offers');
