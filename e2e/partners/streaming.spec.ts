@@ -254,9 +254,10 @@ test('beside its free session a home can buy one offer only, although the search
   }
 });
 
+const hasMax = /^Ya cuentas con\s+Zelkoran TV App Max$/;
 for (const [bought, button, tapped, heading] of [
-  ['Zelkoran TV App Max', 'Comprar S/ 39.90 al mes', 'Zelkoran TV App Plus', /^Ya cuentas con/],
-  ['Zelkoran TV App Max', 'Comprar S/ 39.90 al mes', 'Zelkoran TV App', /^Ya cuentas con/],
+  ['Zelkoran TV App Max', 'Comprar S/ 39.90 al mes', 'Zelkoran TV App Plus', hasMax],
+  ['Zelkoran TV App Max', 'Comprar S/ 39.90 al mes', 'Zelkoran TV App', hasMax],
   ['Zelkoran TV App', 'Activar mi beneficio', 'Zelkoran TV App Plus', 'Zelkoran TV App Plus'],
 ] as const)
   test(`on another phone, the home still has "${bought}" when "${tapped}" is tapped`, async ({

@@ -55,5 +55,5 @@ export class LastSaleService {
 function offerOf(sale?: ZunfoLastSale): StreamingOffer | null {
   if (!sale) return null;
   const { isBenefits, offer = { boName: STREAMING_NAMES[isBenefits ? 'one' : 'two'] } } = sale;
-  return { isBenefits, ...offer, salesId: undefined };
+  return { isBenefits, ...offer, isSold: true, salesId: undefined };
 }

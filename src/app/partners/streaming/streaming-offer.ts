@@ -25,6 +25,8 @@ export interface StreamingOffer extends Partial<CatalogueOffer> {
   duration?: string;
 
   isPurchaseCompleted?: boolean;
+  /** True when a sale names this offer. Of other offers that the line holds only the service is certain. */
+  isSold?: boolean;
   isRegistered?: boolean;
   /** Address of the account that is registered for the line. */
   email?: string;

@@ -42,7 +42,7 @@ export class EntryDecisionService {
     const named = picked.found?.offers.find(
       ({ productName, offering }) => !!name && [productName, offering?.name].includes(name),
     );
-    if (named) return { ...named, ...offerTexts(named) };
+    if (named) return { ...named, ...offerTexts(named), isSold: true };
     const isByAdviser = source === 'FRONT END' && picked.isBenefits; // advisers sell nothing free
     return (
       this.lastSale.soldWith(id) ??

@@ -1,4 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -56,6 +56,12 @@ export class ZunfoHeldComponent {
   protected readonly gate = this.step.gate;
   protected readonly logo = STREAMING_LOGO;
   protected readonly isOneSession = isOneSession;
+  /** Name of what a home with television has: several offers bring two sessions. */
+  protected readonly name = computed(() => {
+    const { isSold, productName } = this.offer();
+    if (isOneSession(this.offer())) return 'Zelkoran TV App';
+    return (isSold && productName) || 'Zelkoran TV App Plus';
+  });
   protected readonly line = getTypeOfProduct(inject(ProductService).selectedProduct.current);
   protected readonly cancellation = addOnCancellation();
 
