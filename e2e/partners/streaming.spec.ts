@@ -764,9 +764,11 @@ test('too many wrong codes close the flow for a while', async ({
 
 test('an owner of the service sees its contents', async ({ page, shows, signIn, recorded }) => {
   await signIn('candela');
-  await choose(page, shows, 'Zelkoran TV App Plus');
-  await shows(/^Ya disfrutas de/);
+  await choose(page, shows, 'Zelkoran TV App Max');
+  await shows('Ya disfrutas de Zelkoran TV App');
   await says(page, 'candela.zelkoran@gmail.com');
+  // two offers bring her service, and nobody knows which one she has bought
+  await expect(page.locator('app-zunfo').getByText(/Max|Pago mensual/)).toHaveCount(0);
   await tap(page, 'Preguntas frecuentes');
   await expect(page.locator('app-question-answer img[src*="streaming/logo"]')).toBeVisible();
   await tap(page, '¿Qué es Zelkoran TV App?');

@@ -109,7 +109,7 @@ it.each<[string, StreamingOffer, Known, string]>([
     'an adviser has made the sale',
     free,
     { sales: [sale('S1', { source: 'FRONT END' })] },
-    'has Plus 29.9',
+    'has Zelkoran TV App',
   ],
   [
     'the sale is for a line with television',
@@ -123,7 +123,12 @@ it.each<[string, StreamingOffer, Known, string]>([
     { product: home, sales: [saleOf('x', STREAMING_IDS.BAF)] },
     'has Web 34.9',
   ],
-  ['the account has the service', plus, { services: [two] }, 'watches Plus 29.9'],
+  [
+    'the account has the service, which two offers bring',
+    max,
+    { services: [two] },
+    'watches Zelkoran TV App',
+  ],
   [
     'the account has the service, and a sale names its offer',
     plus,
@@ -144,20 +149,20 @@ it.each<[string, StreamingOffer, Known, string]>([
   ],
   [
     'the account has the service, and nobody knows whether it was bought with the present discount',
-    cheap,
-    { services: [two] },
-    'watches Plus 29.9',
+    { ...online, mount: 'S/17.45', duration: '3 meses' },
+    { product: home, services: [internet] },
+    'watches Web 34.9',
   ],
   ['only the free session is registered', plus, { services: [one] }, 'buys Plus 29.9'],
   [
     'the account has two sessions, and the free one is tapped',
     free,
     { services: [two] },
-    'watches Plus 29.9',
+    'watches Zelkoran TV App',
   ],
   ['the line holds the free session', plus, { product: line(3, [one]) }, 'buys Plus 29.9'],
   ['the line holds what is picked', free, { product: line(3, [one]) }, 'has Free 0'],
-  ['the line holds two sessions', free, { product: line(3, [two]) }, 'has Plus 29.9'],
+  ['the line holds two sessions', free, { product: line(3, [two]) }, 'has Zelkoran TV App'],
   [
     'a home without television holds what is picked',
     online,

@@ -52,8 +52,8 @@ function inventoryService(
 
 /**
  * Offer that brings a service. Accounts, inventory and advisers name only the service, which several offers may bring:
- * the one that was ordered or sold comes first. Any other offer comes without its present discount: the customer may
- * have bought it without one.
+ * the one that was ordered or sold comes first. Without it, name and price of two sessions stay open when several offers
+ * bring them. Any other offer comes without its present discount: the customer may have bought it without one.
  */
 export function offerBringing(
   service: string,
@@ -63,10 +63,13 @@ export function offerBringing(
   const brings = (offer: StreamingOffer | null) => offer?.boName === service;
   const sold = [ordered, lastSold].find(brings);
   if (sold) return sold;
-  const offer = [picked, ...(picked.found?.offers ?? [])].find(brings) ?? {
+  const offers = [picked, ...(picked.found?.offers ?? [])].filter(brings);
+  const isOpen = service === two && new Set(offers.map(({ productName }) => productName)).size > 1;
+  const offer = (!isOpen && offers[0]) || {
     ...picked,
     isBenefits: false,
     boName: service,
+    productName: 'Zelkoran TV App',
     productPriceWithTax: undefined,
   };
   return { ...offer, free: undefined, mount: undefined, duration: undefined };
