@@ -30,7 +30,7 @@ test('a modem reset cures the internet', async ({ page, signIn, shows, requests,
     await expect(page.getByText(wrong)).toBeVisible();
   await expect(phone).toHaveValue('876 543 2');
   await phone.fill('976543210');
-  await details.fill('no anda');
+  await details.fill('Últimamente no anda');
   await page.getByLabel('Correo electrónico').fill('');
   await send.dblclick();
 

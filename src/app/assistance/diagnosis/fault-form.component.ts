@@ -63,7 +63,7 @@ export class FaultFormComponent {
     time: [localTime(this.opened).slice(0, 5), Validators.required],
     details: [
       '',
-      [Validators.required, Validators.pattern(/^[a-zA-Z0-9]/), Validators.maxLength(LONGEST)],
+      [Validators.required, Validators.pattern(/^[\p{L}\d]/u), Validators.maxLength(LONGEST)],
     ],
   });
 
