@@ -15,6 +15,8 @@ const buttonOf = (element: Element | null) => element?.closest('button, ion-butt
  * vanished. `styles.scss` does the same for a new page or sheet, `focusSteps` for a new step.
  */
 export function guardSecondTaps(): void {
+  let touches = 0;
+  document.addEventListener('pointerdown', () => touches++, { capture: true });
   document.addEventListener(
     'click',
     ({ target, detail, clientX, clientY }) => {
@@ -22,7 +24,9 @@ export function guardSecondTaps(): void {
       const page = tapped?.closest('.ion-page');
       if (!page || !detail) return; // a key press has no place
       const since = Date.now();
+      const touch = touches;
       const look = () => {
+        if (touches !== touch) return; // the customer scrolls, which moves other buttons there, or has tapped again
         const now = buttonOf(document.elementFromPoint(clientX, clientY));
         if (now && now !== tapped && page.contains(now)) return letTapsWait(page);
         if (Date.now() - since < HALF_SECOND) requestAnimationFrame(look);
