@@ -46,7 +46,7 @@ export function takeOrder(
  * Orders that stop a new one: a suspension, a cancellation or a plan change stops every other, the rest only
  * their own kind.
  */
-export function ordersInTheWay(orders: Order[] = [], query: URLSearchParams): Order[] {
+export function ordersInTheWay(orders: readonly Order[], query: URLSearchParams): Order[] {
   const listed = query.get('searchOrder.types');
   const asked = query.get('transactionType') ?? '';
   const isAboutRecords = query.get('searchOrder.fromService') === 'false';
@@ -66,3 +66,9 @@ export function ownerOf(
     [product, ...((product['phonesList'] ?? []) as Product[])].some(isIt),
   );
 }
+
+/** Orders for a product. Those for a line of a bundle are among the bundle's. */
+export const ordersOf = (customer: Customer, number: string): readonly Order[] => {
+  const owner = ownerOf(customer, ({ identifier }) => identifier === number);
+  return customer.orders?.[owner?.identifier ?? number] ?? [];
+};

@@ -1,6 +1,7 @@
 import type { Order, RegisteredRequest } from '../customer.ts';
 import type { Operations } from '../operation.ts';
 import { refusal } from '../operation.ts';
+import { ordersOf } from '../orders.ts';
 import { linesOf, serviceOf } from './codes.ts';
 
 const KINDS: Readonly<Record<number, RegisteredRequest['tipoDesc']>> = {
@@ -28,9 +29,10 @@ export default {
       const product = serviceOf(customer, number);
       if (!product || Number(query.get('productID')) !== product.productID)
         return refusal(404, '404', 'unknown product');
-      const { orders, requests } = customer;
-      const underWay = (orders?.[number] ?? []).map((one) => registered(one, product.productName));
-      return { body: { orders: [...underWay, ...(requests?.[number] ?? [])] } };
+      const underWay = ordersOf(customer, number).map((one) =>
+        registered(one, product.productName),
+      );
+      return { body: { orders: [...underWay, ...(customer.requests?.[number] ?? [])] } };
     },
   },
   'GET api-ne-partnermanagement-partner-oc/v1/partner/v1/productinformation': {

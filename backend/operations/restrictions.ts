@@ -1,6 +1,6 @@
 import type { Operations } from '../operation.ts';
 import { refusal } from '../operation.ts';
-import { ordersInTheWay } from '../orders.ts';
+import { ordersInTheWay, ordersOf } from '../orders.ts';
 import { serviceOf } from './codes.ts';
 import { isOverdue } from './debts.ts';
 
@@ -31,7 +31,7 @@ export default {
         );
       return {
         body: {
-          orders: ordersInTheWay(customer.orders?.[number], query).map((order) => ({
+          orders: ordersInTheWay(ordersOf(customer, number), query).map((order) => ({
             ...order,
             typeDesc: order.of?.replace('_', ' '),
           })),
