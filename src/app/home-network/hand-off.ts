@@ -140,6 +140,13 @@ export function afterFailure(operation: HomeOperation, end: Failure): StepAfterF
   };
 }
 
+/** Returns a function that tells whether the modem restarts now. It cannot answer, and an adviser could not help. */
+export function modemAway(): () => boolean {
+  const restarts = inject(RestartsService);
+  const resets = inject(FactoryResetService);
+  return () => restarts.isRunning('modem') || resets.isRunning();
+}
+
 /**
  * Returns a function that tells the customer how a run without a result has ended, and resolves to the way in which the
  * customer has left the card. It first calls `makeRoom`, which removes the run's spinner or form; `isOver` is true when
@@ -148,8 +155,7 @@ export function afterFailure(operation: HomeOperation, end: Failure): StepAfterF
 export function failedRun() {
   const nav = inject(NavController);
   const card = inject(FaultCardService);
-  const restarts = inject(RestartsService);
-  const resets = inject(FactoryResetService);
+  const isModemAway = modemAway();
   return async (
     operation: HomeOperation,
     end: TicketEnd,
@@ -159,8 +165,7 @@ export function failedRun() {
     const next = afterFailure(operation, end);
     const isAdviser = 'ticket' in next;
     const isUnsure = !isAdviser && !!next.isUnsure;
-    // a modem that restarts cannot answer, and an adviser could not help
-    const isAway = !isUnsure && (restarts.isRunning('modem') || resets.isRunning());
+    const isAway = !isUnsure && isModemAway();
     await makeRoom(isAdviser || isUnsure || isAway);
     if (isAway) {
       await nav.navigateForward(`${HOME_NETWORK}/deeplink/reset-modem`, { replaceUrl: true });
