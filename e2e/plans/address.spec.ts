@@ -42,5 +42,5 @@ for (const { home, area, region } of [
     const work = page.waitForRequest(/createWO$/);
     await page.getByRole('button', { name: 'Confirmar' }).click();
     expect((await work).postData()).toContain(`"region":"${region}"`);
-    await shows('¡Instalación de TV agendada!');
+    await shows('Solicitud enviada');
   });

@@ -242,7 +242,7 @@ test('a home moves its plan to fibre', async ({ page, shows, signIn, requests, r
   await page.getByRole('button', { name: 'Quiero solicitar otra fecha' }).click();
   await shows('Te contactaremos para agendar');
   await page.getByRole('button', { name: 'Confirmar' }).click();
-  await shows('¡Instalación de fibra agendada!');
+  await shows('Solicitud enviada');
   await expect(page.getByText('Por agendar')).toBeVisible();
   expect(await toldWith(recorded, 'agendamiento_view_migra')).toMatchObject({
     tipo_migracion: 'Upsell',

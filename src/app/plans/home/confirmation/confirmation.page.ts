@@ -25,12 +25,11 @@ import { HogarService } from '../hogar.service';
 import { giftOf, planPrice } from '../offer-texts';
 import { PlanStepEvents } from '../plan-step-events.service';
 
-const TITLES: Readonly<Record<CampaignFilter, string>> = {
+/** Titles for a visit that has a date. */
+const WITH_DATE: Readonly<Partial<Record<CampaignFilter, string>>> = {
   fibra: '¡Instalación de fibra agendada!',
   completaTV: '¡Instalación de TV agendada!',
   internet: '¡Instalación de Internet agendada!',
-  internetSpeed: '¡Solicitud exitosa!',
-  upselling: 'Solicitud enviada',
 };
 
 /** Confirms an ordered plan, with its code, its price, and the time of the technician's visit. */
@@ -56,9 +55,12 @@ export class HomePlanConfirmationPage implements OnInit {
   /** Ordered offer. The service forgets it when the customer leaves the page, and its stored copy may be old. */
   protected readonly offer = this.chosenOffers.selectedOfferUpselling.value;
   private readonly campaign = computed(() => campaignFilter(this.filter()));
-  protected readonly title = computed(() => TITLES[this.campaign()]);
   protected readonly visit = this.offer?.appoitmentData;
   private readonly slot = this.visit?.withAppoitment ? this.visit : null;
+  protected readonly title = computed(() => {
+    if (this.campaign() === 'internetSpeed') return '¡Solicitud exitosa!';
+    return (this.slot && WITH_DATE[this.campaign()]) || 'Solicitud enviada';
+  });
 
   private readonly day =
     this.slot &&
