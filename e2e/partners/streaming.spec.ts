@@ -204,6 +204,37 @@ test('an offer whose first months are free is confirmed as free', async ({
   await says(page, 'Sin costo por 3 meses');
 });
 
+test('a home without television still reads the discount of its purchase when the order is done', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await page.route(/offercatalog/, async (route) => {
+    const response = await route.fetch();
+    const discount =
+      '{"key":"discountPercentage","value":"50"},{"key":"discountDuration","value":"3"},';
+    const kind = '{"key":"streamingSpecificType"';
+    const body = (await response.text()).replace(kind, discount + kind);
+    await route.fulfill({ response, body });
+  });
+  await signIn('ismael');
+  await choose(page, shows, 'Zelkoran TV App Max');
+  await tap(page, 'Comprar S/17.45 x3 meses');
+  await shows('Compra exitosa');
+  await tap(page, 'Ir a registro');
+  await giveAddress(page, shows, 'ismael');
+  await givePassword(page);
+  await shows('¡Felicidades!');
+
+  await backEnd({ operation: 'v1/restrictions', change: { orders: [] } });
+  await backEnd({ operation: 'v3/sales', body: { exceptionId: 'SVC1006' } });
+  await pressBack(page);
+  await choose(page, shows, 'Zelkoran TV App Max');
+  await shows('Ya disfrutas de Zelkoran TV App Max');
+  await says(page, 'S/17.45 x3 meses');
+});
+
 test('a purchase that is taken only after the gateway has given up is found, and sold once', async ({
   page,
   shows,

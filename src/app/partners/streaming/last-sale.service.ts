@@ -9,7 +9,7 @@ const KEY = 'salesZTVapp';
 /** Number of sales to keep: the free session, a paid offer, and those of other lines. */
 const KEPT = 6;
 
-/** Streaming sale of a TV line that was made on this phone. */
+/** Streaming sale that was made on this phone. */
 export interface ZunfoLastSale {
   salesId: string;
   /** True for the free session that comes with the plan. */

@@ -12,7 +12,6 @@ import { EntryDecisionService } from '../entry/entry-decision.service';
 import { LastSaleService } from '../last-sale.service';
 import { StreamingOffersService } from '../offers/streaming-offers.service';
 import { streamingSales } from '../sale-in-flight';
-import { getTypeOfProduct } from '../streaming-line';
 import { isFreeSession, isOneSession, StreamingOffer } from '../streaming-offer';
 import { purchaseEvent } from './purchase-event';
 
@@ -136,7 +135,7 @@ export class StreamingOrderService {
           const { documentNumber } = this.customerService.selectedCustomer.current ?? {};
           const isStillHere = documentNumber === customer.documentNumber;
           // an order without an answer is kept too: it may turn up in the next search
-          if (end.as !== 'failed' && isStillHere && getTypeOfProduct(product) === 'TV')
+          if (end.as !== 'failed' && isStillHere)
             this.lastSale.keep({ salesId, isBenefits: isFreeSession(offer), offer });
           return { offer, isTaken, isUnknown, error: 'error' in end ? end.error : undefined };
         }),
