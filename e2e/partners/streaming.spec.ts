@@ -903,6 +903,25 @@ test('a link opens the offer that it names, or else the last offer of its servic
   }
 });
 
+test('who has bought an offer reads its name after a link to the registration', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('selene');
+  await shows(/¡Hola/);
+  const link = streamingLink({
+    documentNumber: '52511111',
+    publicId: '15250001',
+    svaName: 'SVA ZELKORAN TV APP TV X2',
+    productName: 'Zelkoran TV App Max',
+    price: '39.90',
+    type: '1',
+  });
+  await followLink(page, link);
+  await shows(hasMax);
+});
+
 test('an old link to the free session still shows the two paid ones', async ({
   page,
   shows,

@@ -25,7 +25,10 @@ export interface StreamingOffer extends Partial<CatalogueOffer> {
   duration?: string;
 
   isPurchaseCompleted?: boolean;
-  /** True when a sale names this offer. Of other offers that the line holds only the service is certain. */
+  /**
+   * True when a sale, or a link for its buyer, names this offer. Of other offers that the line holds only the service is
+   * certain.
+   */
   isSold?: boolean;
   isRegistered?: boolean;
   /** Address of the account that is registered for the line. */

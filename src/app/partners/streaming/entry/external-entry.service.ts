@@ -110,6 +110,7 @@ export class ExternalEntryService {
       productName,
       productPriceWithTax: link.price === '' ? undefined : price,
       isBenefits: isOneSession({ boName }) && price <= 0,
+      isSold: link.type === '1' && link.price !== '', // other links name an offer that was not bought
       isFromMotor: false,
       isRegistered: !!account,
       email: account?.email ?? '',
