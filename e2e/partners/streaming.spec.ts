@@ -890,15 +890,15 @@ test('a link opens the offer that it names, or else the last offer of its servic
 }) => {
   await signIn('selene');
   for (const [productName, shown, price] of [
-    ['Zelkoran TV App Plus', 'Zelkoran TV App Plus', '29.90'],
-    ['TV App', 'Zelkoran TV App Max', '39.90'],
+    ['Zelkoran TV App Plus', 'Zelkoran TV App Plus', 'S/14.95 x3 meses'],
+    ['TV App', 'Zelkoran TV App Max', 'S/ 39.90 al mes'],
   ]) {
     await shows(/¡Hola/);
     const svaName = 'SVA ZELKORAN TV APP TV X2';
     const params = { documentNumber: '52511111', publicId: '15250001', svaName, type: '2' };
     await followLink(page, streamingLink({ ...params, productName }));
     await shows(shown);
-    await says(page, `Comprar S/ ${price} al mes`);
+    await says(page, `Comprar ${price}`);
     await pressBack(page);
   }
 });

@@ -6,7 +6,6 @@ import {
 } from '../../../orders/sales-search/retrieve-sales.service';
 import { HeldAccount } from '../account/account-check.service';
 import { LastSaleService } from '../last-sale.service';
-import { offerTexts } from '../offer-texts';
 import { isSaleFor } from '../sale-in-flight';
 import { isFreeSession, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
 import { entryOffer, offerBringing } from './entry-decision';
@@ -42,7 +41,7 @@ export class EntryDecisionService {
     const named = picked.found?.offers.find(
       ({ productName, offering }) => !!name && [productName, offering?.name].includes(name),
     );
-    if (named) return { ...named, ...offerTexts(named), isSold: true };
+    if (named) return { ...named, isSold: true };
     const isByAdviser = source === 'FRONT END' && picked.isBenefits; // advisers sell nothing free
     return (
       this.lastSale.soldWith(id) ??

@@ -11,7 +11,7 @@ import { ProductService } from '../../../core/products/product.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { ResultComponent } from '../../../shared/result/result.component';
 import { streamingLookUp } from '../look-up';
-import { offerTexts, soles } from '../offer-texts';
+import { soles } from '../offer-texts';
 import { StreamingAnalytics } from '../streaming-analytics.service';
 import { getTypeOfProduct } from '../streaming-line';
 import { StreamingOffer } from '../streaming-offer';
@@ -194,7 +194,6 @@ export class StoreStreamingPage {
   private show(offers: StreamingOffer[]): void {
     this.analytics.report('view_p1_zelkoranapp', ['pageview', 'view', 'p1_zelkoranapp']);
     for (const offer of offers) {
-      Object.assign(offer, offerTexts(offer));
       const event = `zelkoran_tv_app_view_${offer.productName}`;
       this.analytics.report(event, ['pageview', 'view', event]);
     }

@@ -26,7 +26,7 @@ import {
   RetrievedSale,
   RetrieveSalesService,
 } from '../../../orders/sales-search/retrieve-sales.service';
-import { detail, isFree, serviceNameOf } from '../offer-texts';
+import { detail, isFree, offerTexts, serviceNameOf } from '../offer-texts';
 import { hasAddOnOrder, streamingSales } from '../sale-in-flight';
 import { ADD_ON_ORDER, FoundOffers, StreamingOffer } from '../streaming-offer';
 import { getSvaExternalsRequest } from './streaming-query';
@@ -136,6 +136,7 @@ export class StreamingOffersService {
               typeOffer: detail(offer, 'streamingSpecificType'),
               isBenefits: isFree(offer),
               found,
+              ...offerTexts(offer),
             }),
           );
       }),
