@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { stopClock, wait } from '../assistance/steps.ts';
-import { bodiesOf, expect, test } from '../journey.ts';
+import { bodiesOf, expect, tapTwice, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => stopClock(page));
 
@@ -144,7 +144,7 @@ test('each network shows its own name and password', async ({ page, signIn, back
   await network('Invitados').getByRole('button', { name: 'Ver o configurar' }).click();
   await expect(page.getByText('claveinvitados')).toBeVisible();
   await expect(page.getByText('clavecasa')).toHaveCount(0);
-  await network('Terraza').getByRole('button', { name: 'Ver o configurar' }).click();
+  await tapTwice(page, network('Terraza').getByRole('button', { name: 'Ver o configurar' }));
   await expect(page.getByText('claveterraza')).toBeVisible();
   await shows('Terraza');
   await network('Terraza').getByRole('button', { name: 'Editar nombre o contraseña' }).click();
