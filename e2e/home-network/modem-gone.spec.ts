@@ -227,6 +227,7 @@ test('after a reset whose end nobody has seen, the modem can restart', async ({
   await wait(page, 245);
   await page.getByRole('button', { name: 'Reiniciar módem', exact: true }).click();
   await shows('¿Quieres reiniciar el módem?');
+  await wait(page, 60); // after a new start, the app waits for the longest time that a reset can take
   await page.goto('/'); // a new start, as after the phone has ended the app
   await openMenu(page);
   await page.getByRole('button', { name: 'Reiniciar módem', exact: true }).click();

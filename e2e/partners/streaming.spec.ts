@@ -457,6 +457,7 @@ test('a customer registers with a new address, and proves it by a code', async (
   await says(page, /Enviaremos un código de seguridad de 4 dígitos a tu correo/);
   await tap(page, 'Continuar');
   await shows(/Ingresa el código/);
+  await expect(page.getByLabel('Código de 4 dígitos')).toBeFocused();
   await page.keyboard.type('9999');
   await says(page, 'El código es incorrecto');
 
