@@ -9,6 +9,9 @@ const KINDS: Readonly<Record<number, RegisteredRequest['tipoDesc']>> = {
   2: 'BAJA',
   3: 'MIGRACION',
   4: 'ALTA SVA',
+  5: 'ALTA SVA',
+  17: 'ALTA SVA',
+  18: 'ALTA SVA',
 };
 
 /** Entry for an order under way in the list of the customer's requests. */

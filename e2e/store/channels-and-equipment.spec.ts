@@ -85,6 +85,10 @@ test('a customer buys channels once, in spite of a double tap, and sees the orde
   await page.getByRole('button', { name: 'Bloques de canales' }).click();
   await expect(page.getByText('Solicitud en proceso Bloque Cine.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Lo quiero: Bloque Deportes' })).toBeDisabled();
+  await open(page, '/intranet/store');
+  await page.getByRole('button', { name: 'Mis solicitudes de tienda' }).click();
+  await shows('Historial de solicitudes');
+  await expect(page.getByText('En Proceso', { exact: true })).toBeVisible();
 });
 
 test('terms that were refused stay refused, and a purchase needs an e-mail address', async ({

@@ -17,7 +17,7 @@ import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestQueriesService } from '../request-queries.service';
 import { ClientOrder, isStoreOrder, ordersQueryFor, requestCard } from './registered-request';
 
-/** Lists the customer's requests and their state. The store's list has only plans that were changed there. */
+/** Lists the customer's requests and their state. The store's list has only what was bought there. */
 @Component({
   selector: 'app-requests-history',
   imports: [HeaderComponent, InfoComponent, IonButton, IonContent],

@@ -10,7 +10,7 @@ import { ClientOrdersForm, ClientOrdersRequest } from '../client-orders-query';
 
 /** Request as the back end sends it. Its dates are texts, and show unchanged. */
 export interface ClientOrder {
-  /** Kind of request; 3 is a plan that was changed in the store. */
+  /** Kind of request; 3 is a plan that was changed in the store. Add-ons have several numbers. */
   tipo?: number | string;
   type?: number | string;
   tipoDesc?: string;
@@ -46,7 +46,9 @@ const STATES = {
 };
 const PRODUCTS = { MIGRACION: 'Servicio:', SUSPENSION: 'Producto:', BAJA: 'Producto:' };
 
-export const isStoreOrder = ({ tipo, type }: ClientOrder) => Number(tipo ?? type) === 3;
+/** True for what the store sells: plans and add-ons. */
+export const isStoreOrder = ({ tipo, type, tipoDesc }: ClientOrder) =>
+  Number(tipo ?? type) === 3 || tipoDesc === 'ALTA SVA';
 
 /** Card of a request. `ownName` is the product's name, where the orders do not hold it. */
 export function requestCard(order: ClientOrder, ownName?: string): RequestCard {
