@@ -118,11 +118,18 @@ test('an overdue bill stops all orders of add-ons', async ({ page, shows, signIn
     const shown = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
     await expect(shown).toHaveCount(1);
     await expect(shown.getByRole('heading', { name: title }).first()).toBeVisible();
-    await expect(shown.getByText('Tu servicio esta suspendido por deuda.')).toBeVisible();
+    await expect(shown.getByText('Tienes una deuda pendiente.')).toBeVisible();
     const offers = shown.getByRole('button', { name: /^L[ao] quiero/, disabled: false });
     await expect(offers).toHaveCount(0);
   }
   expect(JSON.stringify(await recorded())).not.toContain('Tienes un pedido'); // a debt is no order
+});
+
+test('a home that is suspended for debt reads so at the call plans', async ({ page, signIn }) => {
+  await signIn('octavio');
+  await expect(page).toHaveURL('/intranet/summary');
+  await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
+  await expect(page.getByText('Tu servicio esta suspendido por deuda.')).toBeVisible();
 });
 
 test('the only offer for internet security opens by itself, and a second tap on the terms does not order it', async ({

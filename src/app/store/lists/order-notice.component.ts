@@ -1,4 +1,5 @@
-import { Component, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
+import { ProductService } from '../../core/products/product.service';
 
 /** Says above the offers why nothing can be bought now. */
 @Component({
@@ -11,7 +12,9 @@ import { Component, input } from '@angular/core';
     />
     <span>
       @if (isDebt()) {
-        <b>Tu servicio esta suspendido por deuda.</b>
+        <b>{{
+          isSuspended ? 'Tu servicio esta suspendido por deuda.' : 'Tienes una deuda pendiente.'
+        }}</b>
         Cuando cancele, podrá adquirir más servicios.
       } @else {
         <b>{{ order() }}</b>
@@ -31,4 +34,8 @@ export class OrderNoticeComponent {
   readonly order = input('');
   /** True when no order is under way, but a bill is overdue. */
   readonly isDebt = input(false);
+
+  /** True when the service is suspended for debt. With an overdue bill alone it still works. */
+  protected readonly isSuspended =
+    inject(ProductService).selectedProduct.current?.suspensionDetail?.typeAction === 'SC';
 }
