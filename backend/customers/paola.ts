@@ -45,7 +45,7 @@ export default {
   balances: {},
   bills: {
     '931313131': [bill(line, -38, 55.9), bill(line, -8, 61.45), bill(line, 22, 55.9)],
-    '931313132': [{ ...bill(second, -4, 39.9), status: 'process' }, bill(second, 26, 39.9)],
+    '931313132': [{ ...bill(second, -4, 45.3), status: 'process' }, bill(second, 26, 39.9)],
   },
   schedules: { '931313131': { isOffered: true }, '931313132': { isOn: true } },
 } satisfies Customer;

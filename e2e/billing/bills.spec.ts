@@ -152,6 +152,7 @@ test('no other bill can be paid while a payment is under way', async ({ page, sh
   expect((await debit).url()).toContain('deudasVencidas=true'); // one of the two is overdue
   await expect(page.getByText('Procesando el pago...')).toBeVisible();
   await expect(page.getByText('Tienes un pago en proceso, cuando finalice')).toBeVisible();
+  await expect(total(page)).toHaveText('S/ 39.90'); // without the bill that is being paid
   await expect(page.getByText('Esta línea se encuentra en débito automático.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Realizar pago' })).toBeDisabled();
   await expect(page.getByRole('button', { name: 'Pagos programados' })).toHaveCount(0);

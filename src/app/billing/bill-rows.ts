@@ -150,5 +150,6 @@ export function skipInProcess(rows: readonly BillRow[]): BillRow[] {
   }));
 }
 
+/** Sum of the chosen bills, without those whose payment is under way. */
 export const chosenTotal = (rows: readonly BillRow[]) =>
-  rows.reduce((sum, { selected, amount }) => sum + (selected ? Number(amount) : 0), 0);
+  rows.reduce((sum, row) => sum + (row.selected && row.isReady ? Number(row.amount) : 0), 0);

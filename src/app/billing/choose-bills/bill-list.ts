@@ -55,7 +55,7 @@ export class BillList {
   readonly product = signal<SelectedProduct | null>(null);
   /** Rows of the bills; null while the bills of another product are loaded. */
   readonly receipt = signal<readonly BillRow[] | null>(null);
-  readonly montoTotal = signal(0);
+  readonly montoTotal = computed(() => chosenTotal(this.receipt() ?? []));
   readonly automaticDebit = signal<AutomaticDebitState | null>(null);
   /** Emits once `automaticDebit` is up to date, or after a few seconds without an answer. */
   readonly debitKnown$: Observable<unknown> = this.isDebitAsked.pipe(
@@ -113,7 +113,6 @@ export class BillList {
     this.receiptSelected = rows[index];
     this.tagManager('view', 'seleccionar deuda movil');
     this.receipt.set(toggleBill(rows, index));
-    this.montoTotal.set(chosenTotal(this.receipt()!));
   }
 
   tagManager(action: string, label: string, more?: GtmDimensions): void {
@@ -143,7 +142,6 @@ export class BillList {
 
   private clear(): void {
     this.receipt.set(null);
-    this.montoTotal.set(0);
     this.automaticDebit.set(null);
     this.receiptSelected = null;
     this.scheduleDataService.setShowCalendarValue(false);
