@@ -31,11 +31,13 @@ test('a diagnosis that finds a debt leads to its payment', async ({
   expect(patches(requests)).toEqual(['PATCH GENERIC_SOLVED']);
 });
 
-for (const { found, heading, isKept } of [
-  { found: 'deuda', heading: 'Tienes un recibo pendiente de pago', isKept: false }, // the customer may have paid
-  { found: 'averia', heading: 'Ya tienes una avería registrada', isKept: true }, // the customer can follow the repair
-])
-  test(`after the result "${found}" and a visit to the home, the next diagnosis ${isKept ? 'shows it again' : 'starts anew'}`, async ({
+const DEBT = 'Tienes un recibo pendiente de pago';
+for (const [found, heading, way, isKept] of [
+  ['deuda', DEBT, 'VOLVER A MI LÍNEA', false], // the customer may have paid
+  ['deuda', DEBT, 'Volver', false],
+  ['averia', 'Ya tienes una avería registrada', 'VOLVER A MI LÍNEA', true], // the customer can follow the repair
+] as const)
+  test(`after the result "${found}" and "${way}", the next diagnosis ${isKept ? 'shows it again' : 'starts anew'}`, async ({
     page,
     signIn,
     shows,
@@ -43,9 +45,9 @@ for (const { found, heading, isKept } of [
     await signIn('victor');
     await hear(page, `FAULT ${found}`);
     await shows(heading);
-    await page.getByRole('button', { name: 'VOLVER A MI LÍNEA' }).click();
-    await shows('¡Hola, Víctor!');
-    await openPicker(page);
+    await page.getByRole('button', { name: way, exact: true }).click();
+    if (way === 'Volver') await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
+    else await openPicker(page);
     await chooseProblem(page, 'No tengo internet por cable de red');
     if (isKept) await page.getByRole('button', { name: 'VER RESULTADO' }).click();
     await shows(isKept ? heading : 'Realiza los siguientes pasos');

@@ -4,13 +4,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { catchError, EMPTY, finalize, map, Observable, of, switchMap, takeUntil } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
+import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { FaultPages, stepTo } from '../addresses';
-import { backTo } from '../back-to';
 import { WorkedQuestionComponent } from '../diagnosis/worked-question.component';
 import { FaultCardService } from '../fault-card/fault-card.service';
 import { FaultModalScreen } from '../fault-card/fault-texts';
@@ -76,7 +76,6 @@ export class FaultPage {
 
   private readonly service = inject(FaultRecordService).read('involvement') ?? '';
   protected readonly title = serviceTitle(this.service);
-  protected readonly back = backTo(FaultPages.picker);
 
   private readonly ticket = signal<TicketState | null>(null);
   protected readonly isBusy = signal(false);
@@ -101,6 +100,7 @@ export class FaultPage {
 
   constructor() {
     ownNotes();
+    onBackKey(() => this.goBack());
     whileInView(() =>
       this.load().subscribe((ticket) => {
         if (!ticket) return;
@@ -142,11 +142,20 @@ export class FaultPage {
 
   protected viewHome(verdict: Verdict): void {
     this.events.tell('home', verdict);
-    const { WINDOW } = verdict;
-    // the customer may pay from the home: the next diagnosis must not bring this result again
+    this.closeToPay();
+    void this.goHome();
+  }
+
+  protected goBack(): void {
+    this.closeToPay();
+    void this.stepTo(FaultPages.picker, true);
+  }
+
+  /** Closes a ticket about a debt: the customer may pay now, and the next diagnosis must not bring this result again. */
+  private closeToPay(): void {
+    const { WINDOW = '' } = this.verdict() ?? {};
     if (TO_PAY.includes(WINDOW))
       this.tickets.closeLater(this.ticketId(), closingStatus(WINDOW, this.ticket()?.type));
-    void this.goHome();
   }
 
   /** Says on a card that the chat needs a message with the customer's code, then opens the chat. */
