@@ -16,6 +16,7 @@ test('the Wi-Fi password is shown, and changed', async ({
   page,
   signIn,
   shows,
+  backEnd,
   requests,
   reported,
 }) => {
@@ -57,6 +58,16 @@ test('the Wi-Fi password is shown, and changed', async ({
     ['cambiar_clave_red_view', line],
     ['cambiar_clave_red_guardar_click', line],
   );
+
+  // after the next change fails, the page must not say that it was made
+  await page.getByRole('button', { name: 'Editar nombre o contraseña' }).click();
+  await password.fill('otraclave');
+  await backEnd({ operation: 'POST api-ne-customer-breakdowns', status: 500, times: 1 });
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await page.getByRole('button', { name: 'VOLVER AL INICIO' }).click();
+  await page.getByRole('button', { name: 'Volver', exact: true }).last().click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByText('Datos de red actualizados')).toHaveCount(0);
 });
 
 test('characters that a password may not have are removed, and the customer sees it before it is sent', async ({

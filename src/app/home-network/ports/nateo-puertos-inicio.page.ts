@@ -106,7 +106,7 @@ export class NateoPuertosInicioPage {
    * list may be out of date.
    */
   private async followChange(end: RuleModalEnd): Promise<void> {
-    if (!end) return;
+    if (!end) return this.toast.set(''); // an earlier notice would seem to be about this change
     if (end === 'left') return void (await this.stepTo(this.back, true));
     if (end === 'unanswered')
       return void (await this.failed(TicketUseCase.NATEO, { end, error: null }));

@@ -200,9 +200,8 @@ export class RedesWifiPage {
     if (end === 'left') return void (await this.stepTo(HOME_NETWORK, true));
     if (end === 'unanswered')
       return void (await this.failed(TicketUseCase.TOGGLE_BAND, { end, error: null }));
-    if (end !== true) return;
-    this.toast.set(toast);
-    this.read();
+    this.toast.set(end === true ? toast : null); // an earlier notice would seem to be about this change
+    if (end === true) this.read();
   }
 
   private read(): void {
