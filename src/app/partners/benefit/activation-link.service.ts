@@ -21,7 +21,13 @@ export class ActivationLinkService {
 
   /** Address that was kept for this line; empty when there is none. */
   async recall(line: string): Promise<string> {
-    return this.encryptService.decryptText(this.links[line] ?? '').catch(() => '');
+    return this.encryptService.decryptText(this.links[line] ?? this.onlyLink).catch(() => '');
+  }
+
+  /** Earlier versions stored the last address alone, without its line. */
+  private get onlyLink(): string {
+    const text = this.storage.getData(LINKS) ?? '';
+    return /^[\da-f]+$/.test(text) ? text : '';
   }
 
   private get links(): Readonly<Record<string, string>> {
