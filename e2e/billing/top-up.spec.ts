@@ -86,7 +86,7 @@ test('a link opens the form, and back leads home', async ({ page, shows, signIn 
   }
 });
 
-test('a link to the top-up asks for the line while a home service is selected', async ({
+test('links to top-ups and bills ask for the product when the selected one has none', async ({
   page,
   shows,
   signIn,
@@ -98,13 +98,18 @@ test('a link to the top-up asks for the line while a home service is selected', 
   await page.getByRole('button', { name: '955 333 444' }).dblclick();
   await shows('Recarga');
   await expect(number(page)).toHaveValue('955 333 444');
+  await open(page, '/intranet/deeplink/pagosmovil');
+  await shows('Esta opción es para otro de tus servicios');
+  await page.getByRole('button', { name: 'Postpago' }).dblclick();
+  await shows('Estas al día en el pago de tu servicio');
+  await expect(page.getByText('Postpago (955 111 222)')).toBeVisible();
 });
 
 for (const { who, what } of [
   { who: 'isidora', what: 'a home alone' },
   { who: 'clara', what: 'a bundle without lines' },
 ])
-  test(`with ${what}, a link to the top-up says that there is no line, and one to packages leads home`, async ({
+  test(`with ${what}, a link to the top-up says that there is no line, and one to packages that there are none`, async ({
     page,
     shows,
     signIn,
@@ -116,6 +121,8 @@ for (const { who, what } of [
     await page.getByRole('button', { name: 'Volver' }).click();
     await shows(/¡Hola, /);
     await open(page, '/intranet/deeplink/package');
+    await shows('Esta opción no está disponible para tu servicio');
+    await page.getByRole('button', { name: 'Entiendo' }).click();
     await expect(page).toHaveURL('/intranet/summary');
     await shows(/¡Hola, /);
   });

@@ -24,19 +24,26 @@ test('the owner of a bundle gets to further lines, from the home and by link', a
   await expect(page).toHaveURL('/intranet/summary');
 });
 
-test('a link to further lines leads home when there is no bundle', async ({
+test('a link that is not for the selected product asks for another, or says that there is none', async ({
   page,
   shows,
   signIn,
 }) => {
-  await signIn('lucia');
-  await shows('Mis consumos');
-  const visited: string[] = [];
-  page.on('framenavigated', (frame) => visited.push(new URL(frame.url()).pathname));
+  await signIn('angeles');
+  await shows('¡Hola, María de los ángeles!');
   await openLink(page, 'lma');
-  await expect(() => expect(visited).toContain('/intranet/deeplink/lma')).toPass();
+  await shows('Esta opción es para otro de tus servicios');
+  await page.getByRole('button', { name: 'Zelkoran Total' }).click();
+  await shows('PLAN CON DESCUENTO EXCLUSIVO');
+  await openLink(page, 'qpr-cplmovil-down');
+  await shows('Esta opción es para otro de tus servicios');
+  await page.getByRole('button', { name: 'Ahora no' }).click();
+  await shows('Mis consumos móviles');
+  await openLink(page, 'bonocomboplus');
+  await shows('Esta opción no está disponible para tus servicios');
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await shows('Mis consumos móviles');
   await expect(page).toHaveURL('/intranet/summary');
-  await shows('Mis consumos');
 });
 
 test('a prepaid line joins Rodived on a web page of the operator, and an error shows when it cannot open', async ({

@@ -5,7 +5,7 @@ import { withoutFooter } from '../core/navigation/footer';
 import { needsChoice } from '../core/navigation/needs-choice.guard';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
 import { unlessSuspended } from '../core/suspension/unless-suspended';
-import { cardLink } from '../shared/deep-link/card-link';
+import { actionLink, cardLink } from '../shared/deep-link/card-link';
 import { ChosenOffersService } from '../orders/chosen-offers.service';
 import { commercialValidationGuard } from './home/entry/commercial-validation.guard';
 
@@ -176,4 +176,7 @@ export const inLinks: Routes = [
     cardLink(key, campaignLink),
     cardLink(`qpr-${key}`, campaignLink),
   ]),
+  actionLink('qpr-cplmovil-down', () =>
+    import('./mobile/smaller-plans-link').then((m) => m.openSmallerPlans),
+  ),
 ];

@@ -26,7 +26,6 @@ const ALIASES: Readonly<Record<string, string>> = {
 const ADDRESSES: Readonly<Record<string, string>> = {
   descubre: '/intranet/discover',
   'zclub-descubre': '/intranet/discover',
-  'qpr-cplmovil-down': '/intranet/store/store-upselling-mobile/down',
   zelkasistencia: '/intranet/assistance-traza',
   asistencia: '/intranet/assistance-traza',
   'autodiagnostico-averias': '/intranet/assistance-traza/assistance-select',

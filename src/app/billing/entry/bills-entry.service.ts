@@ -11,6 +11,8 @@ import { StorageService } from '../../core/storage/storage.service';
 import type { DeepLinkPage } from '../../shared/deep-link/deep-link.page';
 import { DebtsService } from './debts.service';
 
+const hasBills = (product: { productID: number }) => !isPrepaidProduct(product);
+
 /** Opens the bills from a link, or from a page that says that something is owed. */
 @Injectable({ providedIn: 'root' })
 export class BillsEntryService {
@@ -22,10 +24,10 @@ export class BillsEntryService {
   private readonly observabilityService = inject(ObservabilityService);
   private readonly goHome = goHome();
 
-  /** Opens the bills to pay. From a link, prepaid lines go home; from other pages not, as they may owe an old bill. */
+  /** Opens the bills to pay. From a link, prepaid lines have none; from other pages they may owe an old one. */
   async pay(link?: DeepLinkPage): Promise<void> {
     if (link) this.observabilityService.registerPageAction('Pago de recibos en linea', link.age);
-    if (link && this.leadsPrepaidHome()) return;
+    if (link && this.leadsPrepaidAway(link)) return;
     if (this.tellsToWait()) return;
     this.storage.setNewServiceID();
     await this.debtsService.getDebts();
@@ -34,7 +36,7 @@ export class BillsEntryService {
 
   /** Opens the bill in detail. */
   async showBill(link: DeepLinkPage): Promise<void> {
-    if (this.leadsPrepaidHome() || this.tellsToWait('ver_detalle_recibos')) return;
+    if (this.leadsPrepaidAway(link) || this.tellsToWait('ver_detalle_recibos')) return;
     this.storage.setData(BILL_OF_LINK, 'true');
     this.storage.setNewServiceID();
     this.observabilityService.registerPageAction('Detalle de recibos', link.age);
@@ -57,10 +59,15 @@ export class BillsEntryService {
     link.endIfStill();
   }
 
-  /** Leads prepaid lines home: links are sent to every customer, and prepaid lines usually have no bills. */
-  private leadsPrepaidHome(): boolean {
-    const isPrepaid = isPrepaidProduct(this.productService.selectedProduct.current);
-    if (isPrepaid) void this.goHome();
+  /**
+   * Links are sent to every customer, but prepaid lines usually have no bills: they lead home, unless the customer has
+   * another product.
+   */
+  private leadsPrepaidAway(link: DeepLinkPage): boolean {
+    const { selectedProduct, contractedProducts } = this.productService;
+    const isPrepaid = isPrepaidProduct(selectedProduct.current);
+    if (isPrepaid && contractedProducts.current?.some(hasBills)) void link.refuse(hasBills);
+    else if (isPrepaid) void this.goHome();
     return isPrepaid;
   }
 

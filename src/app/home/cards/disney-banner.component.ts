@@ -1,5 +1,6 @@
 import { Component, OnInit } from '@angular/core';
-import { OttEntry } from '../../core/products/product-records';
+import { buildSelectedProduct } from '../../core/products/build-selected-product';
+import { ContractedProduct, OttEntry } from '../../core/products/product-records';
 import { BENEFIT_BLOCK } from '../../partners/codes/code-flow';
 import { RowComponent } from '../../shared/cards/row.component';
 import { HomeServiceCard } from './home-service-card';
@@ -49,6 +50,8 @@ const offerOf = ({ ottId = '', ottName = '' }: OttEntry = {}): Offer =>
 export class DisneyBannerComponent extends HomeServiceCard implements OnInit {
   protected disneyValues = offerOf();
   protected override loadName = '';
+  protected override readonly linkSuits = (product: ContractedProduct) =>
+    buildSelectedProduct(product, {}).hasBO;
 
   override ngOnInit(): void {
     this.disneyValues = offerOf(this.selectedProduct.ott?.[0]);
@@ -59,9 +62,7 @@ export class DisneyBannerComponent extends HomeServiceCard implements OnInit {
   }
 
   override open(): void {
-    // the link reaches customers without the subscription, too
-    if (this.selectedProduct.ott?.length) this.goToDisney();
-    else this.deepLink?.end();
+    this.goToDisney();
   }
 
   protected goToDisney(): void {

@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { ContractedProduct } from '../../core/products/product-records';
 import { HomeServiceCard } from './home-service-card';
 import { ServiceRowComponent } from './service-row.component';
 
@@ -24,10 +25,12 @@ import { ServiceRowComponent } from './service-row.component';
   `,
 })
 export class ServiceLmaComponent extends HomeServiceCard {
+  // the flow needs the lines of a bundle
+  protected override readonly linkSuits = ({ phonesList }: ContractedProduct) =>
+    !!phonesList?.length;
+
   override open(): void {
     void this.reportTap({ swrve: 'home_lma', gtm: 'Lineas moviles adicionales' });
-    // the flow needs the lines of a bundle
-    if (!this.selectedProduct.phonesList?.length) return this.deepLink?.end();
     void this.router.navigate(['/extranet/lma'], { replaceUrl: this.isDeeplink });
   }
 }

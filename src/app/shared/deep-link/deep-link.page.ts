@@ -13,17 +13,22 @@ import { delay, filter, fromEvent, merge, mergeMap, tap, Unsubscribable } from '
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { GIVEN_UP } from '../../core/modal/modal-opener.service';
+import { ContractedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import type { SuspensionExit } from '../../core/suspension/modal-suspension.service';
 import { HeaderComponent } from '../header/header.component';
 import { SpinnerComponent } from '../loading/spinner.component';
+import type { PICKED } from './other-product';
 
 const OVERLAYS = ['ionModal', 'ionPopover', 'ionAlert', 'ionActionSheet'];
 
 /** Roles with which an overlay closes when its button has begun to load the next page. */
-const GOES_ON: readonly unknown[] = ['pay', 'reconnect'] satisfies SuspensionExit[];
+const GOES_ON: readonly unknown[] = [
+  ...(['pay', 'reconnect'] satisfies SuspensionExit[]),
+  'picked' satisfies typeof PICKED,
+];
 
 /** Action of a link. It runs in an injection context. */
 export type LinkAction = (page: DeepLinkPage) => unknown;
@@ -55,6 +60,7 @@ export class DeepLinkPage {
   private readonly made = performance.now();
   private readonly router = inject(Router);
   private readonly goHome = goHome();
+  private readonly injector = inject(Injector);
   protected readonly hasBegun = signal(false);
   protected readonly isWaiting = signal(true);
   private isInView = false;
@@ -62,7 +68,6 @@ export class DeepLinkPage {
   private readonly opening = this.lastNavigation;
 
   constructor() {
-    const injector = inject(Injector);
     const startUp = inject(StartUpService);
     const spinner = inject(ExternalSpinnerService);
     const { selectedProduct } = inject(ProductService);
@@ -81,7 +86,7 @@ export class DeepLinkPage {
       if (!this.hasBegun() && this.opening !== this.lastNavigation) return;
       if (!selectedProduct.current) startUp.open();
       else if (this.hasBegun()) this.end();
-      else runInInjectionContext(injector, () => this.action()?.(this));
+      else runInInjectionContext(this.injector, () => this.action()?.(this));
       this.hasBegun.set(!!selectedProduct.current);
       return this.endWithOverlays();
     });
@@ -92,7 +97,16 @@ export class DeepLinkPage {
     return performance.now() - this.made;
   }
 
-  /** Leads home, unless another page shows already; also called by a card that has nothing to open. */
+  /**
+   * Call it when the link is not for the selected product. The customer is told so, and can pick another one that `fits`.
+   */
+  async refuse(fits: (product: ContractedProduct) => boolean): Promise<void> {
+    const { url } = this.router;
+    const { askForOther } = await import('./other-product');
+    if (this.isInView) await runInInjectionContext(this.injector, () => askForOther(url, fits));
+  }
+
+  /** Leads home, unless another page shows already. */
   end(): void {
     if (this.isInView) void this.goHome();
   }

@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { environment } from '../../../../environments/environment';
+import { ContractedProduct } from '../../../core/products/product-records';
 import { ProductTypes } from '../../../core/products/product-types';
 import { hasLine } from '../../../core/products/purchase-line';
 import { StorageService } from '../../../core/storage/storage.service';
@@ -40,10 +41,10 @@ export class ServiceCaeqComponent extends LineServiceCard {
   protected override readonly loadName = this.type === 'mobile' ? undefined : 'Renovacion equipo';
   protected readonly icon = 'assets/quorvandix/home/caeq/icon-renew-equipment.svg';
   protected readonly label = LABEL;
+  protected override readonly linkSuits = (product: ContractedProduct) =>
+    WITH_DEVICES.includes(product.productID) && hasLine(product);
 
-  override open(): Promise<void> | void {
-    const product = this.selectedProduct;
-    if (!WITH_DEVICES.includes(product.productID) || !hasLine(product)) return this.deepLink?.end();
+  override open(): Promise<void> {
     return this.renew('AD');
   }
 

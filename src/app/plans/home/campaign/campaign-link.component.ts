@@ -5,13 +5,14 @@ import { whileInView } from '../../../core/in-view';
 import { NewDischargeService } from '../../../core/modal/new-discharge.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { SelectedProduct } from '../../../core/products/product-records';
+import { isMobileProduct } from '../../../core/products/product-types';
 import { ProductWidgetsService } from '../../../core/products/product-widgets.service';
 import { StorageService } from '../../../core/storage/storage.service';
 import { DeepLinkPage } from '../../../shared/deep-link/deep-link.page';
 import { isCampaignEligible } from '../campaigns';
 import { HogarService } from '../hogar.service';
 
-/** Opens the campaign that a link names, or the home when the product cannot have that campaign. */
+/** Opens the campaign that a link names, or says that the product cannot have it. */
 @Component({ selector: 'app-campaign-link', template: '' })
 export class CampaignLinkComponent {
   private readonly page = inject(DeepLinkPage);
@@ -41,7 +42,10 @@ export class CampaignLinkComponent {
           filter: 'fibra',
         }
       : this.hogarService.reedirectDeeplink(this.url, product);
-    if (!target) return this.page.end();
+    if (!target) {
+      const isLine = isMobileProduct(product);
+      return void this.page.refuse((other) => isLine && !isMobileProduct(other));
+    }
     if (product.isNewDischarge) return void this.newDischarge.showModal('cambiar_plan');
     void this.router.navigateValidatingSuspension([target.url], 'Cambiar mi plan', {
       replaceUrl: true,
