@@ -39,10 +39,12 @@ test('a link that is not for the selected product asks for another, or says that
   await shows('Esta opción es para otro de tus servicios');
   await page.getByRole('button', { name: 'Ahora no' }).click();
   await shows('Mis consumos móviles');
-  await openLink(page, 'bonocomboplus');
-  await shows('Esta opción no está disponible para tus servicios');
-  await page.getByRole('button', { name: 'Entiendo' }).click();
-  await shows('Mis consumos móviles');
+  for (const key of ['afirodived', 'bonocomboplus']) {
+    await openLink(page, key);
+    await shows('Esta opción no está disponible para tus servicios');
+    await page.getByRole('button', { name: 'Entiendo' }).click();
+    await shows('Mis consumos móviles');
+  }
   await expect(page).toHaveURL('/intranet/summary');
 });
 

@@ -1,6 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { firstValueFrom, map, takeUntil } from 'rxjs';
-import { WidgetElement } from '../../../core/products/product-records';
+import { ContractedProduct, WidgetElement } from '../../../core/products/product-records';
+import { isMobileProduct } from '../../../core/products/product-types';
 import { ProductWidgetsService } from '../../../core/products/product-widgets.service';
 import { CardSteps, HomeServiceCard } from '../home-service-card';
 
@@ -11,6 +12,7 @@ import { CardSteps, HomeServiceCard } from '../home-service-card';
 @Directive()
 export abstract class SaleCard extends HomeServiceCard {
   private readonly productWidgets = inject(ProductWidgetsService);
+  protected override readonly linkSuits = (product: ContractedProduct) => !isMobileProduct(product);
 
   /** Opens the sale. `request` is the page on which the assistant takes over. */
   protected async sell(
