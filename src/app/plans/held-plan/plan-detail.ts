@@ -22,9 +22,12 @@ const getDataValue = ({ additionalData }: WithData, key: string) =>
 
 /** Rows for each service of a home, or of a bundle's home: internet, television, telephone. */
 function homeFeatures(product: SelectedProduct): PlanFeatureRow[] {
-  const home = (isBundleProduct(product) && product.productInfo?.[0]) || product;
+  // the home of a bundle may be several members, and each describes only its own services
+  const parts =
+    isBundleProduct(product) && product.productInfo?.length ? product.productInfo : [product];
+  const first = (text: (part: ContractedProduct) => string) => parts.map(text).find(Boolean) ?? '';
   const isFibre = product.internetTechnology === 'FTTH';
-  const speed = inMbps(home.internetSpeed);
+  const speed = first(({ internetSpeed }) => inMbps(internetSpeed));
   const rows: Readonly<Record<Exclude<BundledService, 'mobile'>, PlanFeatureRow>> = {
     broadband: {
       icon: 'internet-blue-shop.svg',
@@ -35,12 +38,12 @@ function homeFeatures(product: SelectedProduct): PlanFeatureRow[] {
     cableTv: {
       icon: 'tv-blue-shop.svg',
       title: 'Zelkoran TV',
-      subTitle: getDataValue(home, 'Plan_channels'),
+      subTitle: first((part) => getDataValue(part, 'Plan_channels')),
     },
     landline: {
       icon: 'phone-blue-shop.svg',
       title: 'Llamadas ilimitadas',
-      subTitle: getDataValue(home, 'Plan_unlimited_calls'),
+      subTitle: first((part) => getDataValue(part, 'Plan_unlimited_calls')),
     },
   };
   return (['broadband', 'cableTv', 'landline'] as const)
