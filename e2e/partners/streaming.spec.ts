@@ -923,25 +923,21 @@ test('who has bought an offer reads its name after a link to the registration', 
   await shows(hasMax);
 });
 
-test('an old link to the free session still shows the two paid ones', async ({
-  page,
-  shows,
-  signIn,
-}) => {
-  const old = {
-    svaName: 'SVA ZELKORAN TV APP TV',
-    productName: 'Zelkoran TV App',
-    price: '0',
-    type: '1',
-  };
+test('a link to another offer shows an owner what she has', async ({ page, shows, signIn }) => {
+  const hers = { documentNumber: '52533333', publicId: '15250003' };
   await signIn('candela');
-  await shows(/¡Hola/);
-  await followLink(
-    page,
-    streamingLink({ ...old, documentNumber: '52533333', publicId: '15250003' }),
-  );
-  await shows(/^Ya disfrutas de/);
-  await says(page, /2 sesiones en\s+simultáneo/);
+  for (const other of [
+    { svaName: 'SVA ZELKORAN TV APP TV', productName: 'TV App', price: '0', type: '1' },
+    { svaName: 'SVA ZELKORAN TV APP TV X2', productName: 'TV App Max', price: '39.9', type: '2' },
+  ]) {
+    await shows(/¡Hola/);
+    await followLink(page, streamingLink({ ...hers, ...other }));
+    await shows('Ya disfrutas de Zelkoran TV App');
+    await says(page, /2 sesiones en\s+simultáneo/);
+    // two offers bring her service, and nobody knows which one she has bought
+    await expect(page.locator('app-zunfo').getByText(/Max|Pago mensual/)).toHaveCount(0);
+    await pressBack(page);
+  }
 });
 
 test('an old link to the free session registers the customer for the two paid ones', async ({

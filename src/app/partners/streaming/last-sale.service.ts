@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { SelectedProduct } from '../../core/products/product-records';
 import { productKey } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
-import { STREAMING_NAMES, StreamingOffer } from './streaming-offer';
+import { SERVICE_NAME, STREAMING_NAMES, StreamingOffer } from './streaming-offer';
 
 const KEY = 'salesZTVapp';
 
@@ -54,6 +54,7 @@ export class LastSaleService {
 /** Offer of a sale. Older records hold none: of these only the service is known. */
 function offerOf(sale?: ZunfoLastSale): StreamingOffer | null {
   if (!sale) return null;
-  const { isBenefits, offer = { boName: STREAMING_NAMES[isBenefits ? 'one' : 'two'] } } = sale;
-  return { isBenefits, ...offer, isSold: true, salesId: undefined };
+  const boName = STREAMING_NAMES[sale.isBenefits ? 'one' : 'two'];
+  const { isBenefits, offer = { boName, productName: SERVICE_NAME } } = sale;
+  return { isBenefits, ...offer, salesId: undefined };
 }

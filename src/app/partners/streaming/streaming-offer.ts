@@ -24,12 +24,6 @@ export interface StreamingOffer extends Partial<CatalogueOffer> {
   mount?: string;
   duration?: string;
 
-  isPurchaseCompleted?: boolean;
-  /**
-   * True when a sale, or a link for its buyer, names this offer. Of other offers that the line holds only the service is
-   * certain.
-   */
-  isSold?: boolean;
   isRegistered?: boolean;
   /** Address of the account that is registered for the line. */
   email?: string;
@@ -57,6 +51,9 @@ export const STREAMING_NAMES = {
   two: 'SVA ZELKORAN TV APP TV X2',
   internet: 'SVA ZELKORAN TV APP INTERNET',
 } as const;
+
+/** Name of an offer of which only the service is known. */
+export const SERVICE_NAME = 'Zelkoran TV App';
 
 /**
  * True when the offer brings a single session, whatever it costs; others bring two, or are for a line without

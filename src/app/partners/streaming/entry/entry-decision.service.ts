@@ -8,7 +8,7 @@ import { HeldAccount } from '../account/account-check.service';
 import { LastSaleService } from '../last-sale.service';
 import { isSaleFor } from '../sale-in-flight';
 import { isFreeSession, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
-import { entryOffer, offerBringing } from './entry-decision';
+import { entryOffer, offerOnSale } from './entry-decision';
 
 /** Decides with which offer the flow begins, by all that is known of the selected line. */
 @Injectable({ providedIn: 'root' })
@@ -17,37 +17,38 @@ export class EntryDecisionService {
   private readonly sales = inject(RetrieveSalesService);
   private readonly lastSale = inject(LastSaleService);
 
-  /** Offer with which the flow goes on. Also publishes the sale that is under way. */
-  decide(picked: StreamingOffer, account: HeldAccount | null): StreamingOffer {
+  /**
+   * Offer with which the flow goes on. Also publishes the sale that is under way. `isBought`: the line has bought the
+   * picked offer, as a link for its buyer says.
+   */
+  decide(picked: StreamingOffer, account: HeldAccount | null, isBought = false): StreamingOffer {
     const product = this.productService.selectedProduct.current!;
     const lastSold = this.lastSale.lastOf(product);
     const sales = picked.found?.sales ?? [];
     const lineSales = sales
       .filter((sale) => isSaleFor(product, sale))
-      .map((sale) => ({ sale, offer: this.soldWith(sale, picked, lastSold) }));
+      .map((sale) => ({ sale, offer: this.soldWith(sale, picked) }));
     // a paid offer tells more than the free session beside it
     const known = lineSales.find(({ offer }) => !isFreeSession(offer)) ?? lineSales.at(0);
     this.sales.setSale(known?.sale ?? sales.at(0));
-    return entryOffer(picked, { product, account, ordered: known?.offer ?? null, lastSold });
+    // a link does not know the discount with which this phone has sold its offer
+    const isSoldHere =
+      lastSold?.boName === picked.boName && lastSold?.productName === picked.productName;
+    const ordered = isBought ? (isSoldHere ? lastSold : picked) : (known?.offer ?? null);
+    return entryOffer(picked, { product, account, ordered, lastSold });
   }
 
-  /** Offer of a sale: the offer that the sale names or that this phone has sold, otherwise the picked one. */
+  /** Offer of a sale: the one that this phone has sold or that the sale names. Otherwise only its service is known. */
   private soldWith(
     { id, source, productOffering }: RetrievedSale,
     picked: StreamingOffer,
-    lastSold: StreamingOffer | null,
   ): StreamingOffer {
     const name = productOffering?.productOfferingPrice?.[0]?.name?.trim();
     const named = picked.found?.offers.find(
       ({ productName, offering }) => !!name && [productName, offering?.name].includes(name),
     );
-    if (named) return { ...named, isSold: true };
     const isByAdviser = source === 'FRONT END' && picked.isBenefits; // advisers sell nothing free
-    return (
-      this.lastSale.soldWith(id) ??
-      (isByAdviser
-        ? offerBringing(STREAMING_NAMES.two, picked, { ordered: null, lastSold })
-        : picked)
-    );
+    const service = isByAdviser ? STREAMING_NAMES.two : (picked.boName ?? '');
+    return this.lastSale.soldWith(id) ?? named ?? offerOnSale(service, picked);
   }
 }

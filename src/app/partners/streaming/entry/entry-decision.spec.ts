@@ -1,11 +1,16 @@
 import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
 import { RetrievedSale } from '../../../orders/sales-search/retrieve-sales.service';
+import { AccountCheckService, HeldAccount } from '../account/account-check.service';
 import { LastSaleService } from '../last-sale.service';
+import { StreamingOffersService } from '../offers/streaming-offers.service';
 import { hasAddOnOrder, lastSaleState, streamingSales } from '../sale-in-flight';
 import { STREAMING_IDS, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
 import { EntryDecisionService } from './entry-decision.service';
+import { ExternalEntryService } from './external-entry.service';
+import { StreamingDeepLinkParams } from './link-params';
 
 const { one, two, internet } = STREAMING_NAMES;
 const line = (productID: number, held: string[] = []) =>
@@ -13,7 +18,7 @@ const line = (productID: number, held: string[] = []) =>
     productID,
     identifier: '15250001',
     hasZunfo: held.length > 0,
-    svaExternals: held.map((nameAndDescription) => ({ nameAndDescription })),
+    svaExternals: held.map((name) => ({ nameAndDescription: name, nameofSVA: name })),
   }) as unknown as SelectedProduct;
 const tv = line(2);
 const home = line(14);
@@ -48,10 +53,9 @@ interface Known {
   sold?: [salesId: string, offer: StreamingOffer][];
 }
 
-/** What the flow shows: whether the customer "buys", "has" or "watches" an offer, its name and its prices. */
-function entered(picked: StreamingOffer, { product = tv, services, sales = [], sold }: Known) {
+/** Prepares what is known of the line: its inventory, and the sales of this phone. */
+function prepare({ product = tv, sold }: Known) {
   localStorage.clear();
-  const isBenefits = !picked.productPriceWithTax;
   const products = TestBed.inject(ProductService);
   products.setDataSelectedProduct(product);
   products.updateSelectedProduct(product, product);
@@ -61,13 +65,48 @@ function entered(picked: StreamingOffer, { product = tv, services, sales = [], s
       isBenefits: offer === free,
       offer: { ...offer, line: product },
     });
-  const offer = TestBed.inject(EntryDecisionService).decide(
-    { ...picked, isBenefits, found: { offers, sales, at: 0 } },
-    services ? { email: 'a@gmail.com', services } : null,
-  );
+}
+
+const accountWith = (services?: string[]): HeldAccount | null =>
+  services ? { email: 'a@gmail.com', services } : null;
+
+/** What the flow shows: whether the customer "buys", "has" or "watches" an offer, its name and its prices. */
+function shown(offer: StreamingOffer | null): string {
+  if (!offer) return 'nothing';
   const how = offer.isFromMotor ? 'buys' : offer.isRegistered ? 'watches' : 'has';
   const { productName, productPriceWithTax, mount } = offer;
   return [how, productName, productPriceWithTax, mount].join(' ').trim();
+}
+
+const onSale = (offer: StreamingOffer, { sales = [] }: Known) => ({
+  ...offer,
+  isBenefits: !offer.productPriceWithTax,
+  found: { offers, sales, at: 0 },
+});
+
+/** What the flow shows after a tap on an offer's card. */
+function entered(picked: StreamingOffer, known: Known) {
+  prepare(known);
+  const account = accountWith(known.services);
+  return shown(TestBed.inject(EntryDecisionService).decide(onSale(picked, known), account));
+}
+
+/** What the flow shows after a link to an offer. */
+function linked(named: StreamingOffer, link: Partial<StreamingDeepLinkParams>, known: Known) {
+  const { boName: svaName = '', productName = '' } = named;
+  const found = { held: () => of(accountWith(known.services)) };
+  const search = {
+    recentSales: () => of(known.sales ?? []),
+    search: () => of(offers.map((offer) => onSale(offer, known))),
+  };
+  TestBed.overrideProvider(AccountCheckService, { useValue: found });
+  TestBed.overrideProvider(StreamingOffersService, { useValue: search });
+  prepare(known);
+  let end = '';
+  TestBed.inject(ExternalEntryService)
+    .find({ svaName, productName, type: '2', ...link } as StreamingDeepLinkParams)
+    .subscribe((offer) => (end = shown(offer)));
+  return end;
 }
 
 it.each<[string, StreamingOffer, Known, string]>([
@@ -104,7 +143,24 @@ it.each<[string, StreamingOffer, Known, string]>([
     },
     'has Max 39.9',
   ],
-  ['the sale names no offer', plus, { sales: [sale('S1')] }, 'has Plus 29.9'],
+  [
+    'this phone has made the sale, at a discount that has ended',
+    max,
+    { sales: [saleOf('Plus')], sold: [['S0', cheap]] },
+    'has Plus 29.9 S/14.95',
+  ],
+  [
+    'the sale names no offer, and several bring the service',
+    plus,
+    { sales: [sale('S1')] },
+    'has Zelkoran TV App',
+  ],
+  [
+    'the sale names no offer, and only one brings the service',
+    { ...online, mount: 'S/17.45' },
+    { product: home, sales: [sale('S1', { productOffering: { id: STREAMING_IDS.BAF } })] },
+    'has Web 34.9 S/17.45',
+  ],
   [
     'an adviser has made the sale',
     free,
@@ -162,6 +218,12 @@ it.each<[string, StreamingOffer, Known, string]>([
   ],
   ['the line holds the free session', plus, { product: line(3, [one]) }, 'buys Plus 29.9'],
   ['the line holds what is picked', free, { product: line(3, [one]) }, 'has Free 0'],
+  [
+    'the line holds a single session and two',
+    plus,
+    { product: line(3, [one, two]) },
+    'has Zelkoran TV App',
+  ],
   ['the line holds two sessions', free, { product: line(3, [two]) }, 'has Zelkoran TV App'],
   [
     'a home without television holds what is picked',
@@ -171,6 +233,81 @@ it.each<[string, StreamingOffer, Known, string]>([
   ],
 ])('the customer $3 when %s', (_, picked, known, expected) => {
   expect(entered(picked, known)).toBe(expected);
+});
+
+const buyer = { type: '1', price: '39.90' };
+it.each<[string, string, StreamingOffer, Partial<StreamingDeepLinkParams>, Known, string]>([
+  ['an offer', 'nothing is bought', max, {}, {}, 'buys Max 39.9'],
+  [
+    'an offer',
+    'another one is registered',
+    plus,
+    {},
+    { services: [two] },
+    'watches Zelkoran TV App',
+  ],
+  [
+    'an offer',
+    'this phone has sold another one, which is registered',
+    plus,
+    { price: '29.90' },
+    { services: [two], sold: [['', max]] },
+    'watches Max 39.9',
+  ],
+  ['an offer', 'another one is under way', plus, {}, { sales: [saleOf('Max')] }, 'has Max 39.9'],
+  [
+    'an offer',
+    'the line holds two sessions',
+    plus,
+    {},
+    { product: line(3, [two]) },
+    'has Zelkoran TV App',
+  ],
+  [
+    'an offer',
+    'the line holds the free session',
+    plus,
+    {},
+    { product: line(3, [one]) },
+    'has Zelkoran TV App',
+  ],
+  [
+    'an offer',
+    'the free session is registered',
+    plus,
+    {},
+    { product: line(3, [one]), services: [one] },
+    'watches Zelkoran TV App',
+  ],
+  ['a sale', 'it is under way', max, { salesId: 'S1' }, { sales: [sale('S1')] }, 'has Max 0'],
+  ['a purchase', 'it is not registered', max, buyer, {}, 'has Max 39.9'],
+  ['a purchase', 'it is registered', max, buyer, { services: [two] }, 'watches Max 39.9'],
+  [
+    'a purchase',
+    'this phone has sold the offer at a discount',
+    plus,
+    buyer,
+    { sold: [['', cheap]] },
+    'has Plus 29.9 S/14.95',
+  ],
+  [
+    'a purchase',
+    'the line holds the free session, too',
+    max,
+    buyer,
+    { product: line(3, [one]), services: [one] },
+    'has Max 39.9',
+  ],
+  [
+    'the free session',
+    'the line now holds two sessions',
+    free,
+    { type: '1' },
+    { product: line(3, [two]) },
+    'has Zelkoran TV App',
+  ],
+])('a link to %s shows when %s: the customer $5', (_, __, named, link, known, expected) => {
+  expect(linked(named, link, known)).toBe(expected);
 });
 
 describe('the sales found for a line', () => {

@@ -1,8 +1,14 @@
 import { SelectedProduct } from '../../../core/products/product-records';
 import { HeldAccount } from '../account/account-check.service';
-import { isFreeSession, isOneSession, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
+import {
+  isFreeSession,
+  isOneSession,
+  SERVICE_NAME,
+  STREAMING_NAMES,
+  StreamingOffer,
+} from '../streaming-offer';
 
-const { one, two, internet } = STREAMING_NAMES;
+const { one, two } = STREAMING_NAMES;
 
 export interface KnownOfLine {
   product: SelectedProduct;
@@ -13,64 +19,61 @@ export interface KnownOfLine {
   lastSold: StreamingOffer | null;
 }
 
-/** Offer with which the flow goes on: the picked one when the customer can buy it, else the one that the line has. */
+/**
+ * Offer with which the flow goes on: the picked one when the customer can buy it, else the one that the line has. Every
+ * page of the flow shows the name and the prices of this offer.
+ */
 export function entryOffer(picked: StreamingOffer, known: KnownOfLine): StreamingOffer {
-  const { account, ordered, product } = known;
-  const registered = account && registeredService(picked, account);
-  if (registered) return asHeld(offerBringing(registered, picked, known), account);
-  if (ordered && (!isFreeSession(ordered) || isOneSession(picked))) return asHeld(ordered);
-  const service = inventoryService(picked, product);
-  return service
-    ? asHeld(offerBringing(service, picked, known))
-    : Object.assign(picked, { isFromMotor: true });
+  const { account, ordered, lastSold, product } = known;
+  // accounts and inventory name only the service: its offer is the one that was bought, where that is known
+  const held = (service: string) =>
+    [ordered, lastSold].find((offer) => offer?.boName === service) ??
+    withoutDiscount(offerOnSale(service, picked));
+
+  const registered = account && ruledOutBy(account.services, picked);
+  if (registered) return asHeld(held(registered), account);
+  const inventory = product.hasZunfo
+    ? product.svaExternals.map(({ nameAndDescription = '' }) => nameAndDescription)
+    : [];
+  const service = ruledOutBy(inventory, picked);
+  if (ordered && service !== two && (!isFreeSession(ordered) || isOneSession(picked)))
+    return asHeld(ordered);
+  return service ? asHeld(held(service)) : Object.assign(picked, { isFromMotor: true });
 }
+
+/**
+ * Service of the line that rules out the picked offer: the same one, or two sessions. After a single session the
+ * customer can still buy two.
+ */
+const ruledOutBy = (services: readonly string[], picked: StreamingOffer) =>
+  [two, isOneSession(picked) ? one : picked.boName].find(
+    (service) => !!service && services.includes(service),
+  );
+
+/**
+ * Offer on sale that brings a service. Where several may bring it, only the service is certain, and the offer has no
+ * price.
+ */
+export function offerOnSale(service: string, picked: StreamingOffer): StreamingOffer {
+  const { found } = picked;
+  const offers = [picked, ...(found?.offers ?? [])].filter(({ boName }) => boName === service);
+  const names = new Set(offers.map(({ productName }) => productName));
+  // a link names one of the offers for two sessions, and not the others
+  const isCertain = service === two ? !!found && names.size === 1 : names.size > 0;
+  return isCertain ? offers[0] : { boName: service, productName: SERVICE_NAME };
+}
+
+/** The customer may have bought the offer before its present discount. */
+const withoutDiscount = (offer: StreamingOffer): StreamingOffer => ({
+  ...offer,
+  free: undefined,
+  mount: undefined,
+  duration: undefined,
+});
 
 const asHeld = (offer: StreamingOffer, account?: HeldAccount): StreamingOffer => ({
   ...offer,
-  isPurchaseCompleted: true,
   isFromMotor: false,
   isRegistered: !!account,
   email: account?.email ?? '',
 });
-
-/** Service of the account that rules out the picked one: the same service, or two sessions. */
-const registeredService = (picked: StreamingOffer, { services }: HeldAccount) =>
-  [two, isOneSession(picked) ? one : internet].find((service) => services.includes(service));
-
-/**
- * Service that the line has, without an account, and that rules out the picked one. After a single session the customer
- * can still buy two.
- */
-function inventoryService(
-  picked: StreamingOffer,
-  { hasZunfo, svaExternals }: SelectedProduct,
-): string | undefined {
-  const names = hasZunfo ? svaExternals.map(({ nameAndDescription }) => nameAndDescription) : [];
-  if (names.includes(one)) return isOneSession(picked) ? one : undefined;
-  return [two, picked.boName].find((service) => names.includes(service));
-}
-
-/**
- * Offer that brings a service. Accounts, inventory and advisers name only the service, which several offers may bring:
- * the one that was ordered or sold comes first. Without it, name and price of two sessions stay open when several offers
- * bring them. Any other offer comes without its present discount: the customer may have bought it without one.
- */
-export function offerBringing(
-  service: string,
-  picked: StreamingOffer,
-  { ordered, lastSold }: Pick<KnownOfLine, 'ordered' | 'lastSold'>,
-): StreamingOffer {
-  const brings = (offer: StreamingOffer | null) => offer?.boName === service;
-  const sold = [ordered, lastSold].find(brings);
-  if (sold) return sold;
-  const offers = [picked, ...(picked.found?.offers ?? [])].filter(brings);
-  const isOpen = service === two && new Set(offers.map(({ productName }) => productName)).size > 1;
-  const offer = (!isOpen && offers[0]) || {
-    ...picked,
-    isBenefits: false,
-    boName: service,
-    productName: 'Zelkoran TV App',
-    productPriceWithTax: undefined,
-  };
-  return { ...offer, free: undefined, mount: undefined, duration: undefined };
-}

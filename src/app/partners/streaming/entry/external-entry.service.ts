@@ -9,23 +9,9 @@ import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sale
 import { AccountCheckService, HeldAccount } from '../account/account-check.service';
 import { StreamingOffersService } from '../offers/streaming-offers.service';
 import { saleOfLink } from '../sale-in-flight';
-import {
-  isOneSession,
-  STREAMING_NAMES,
-  STREAMING_PLATFORM,
-  StreamingOffer,
-} from '../streaming-offer';
+import { isOneSession, SERVICE_NAME, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
 import { EntryDecisionService } from './entry-decision.service';
 import { StreamingDeepLinkParams } from './link-params';
-
-const { one, two } = STREAMING_NAMES;
-
-/** The link's data with another service, and without the price, which belongs to the link's own service. */
-const withService = (link: StreamingDeepLinkParams, svaName: string): StreamingDeepLinkParams => ({
-  ...link,
-  svaName,
-  price: '',
-});
 
 /** Finds the offer that a link from outside leads to, for the customer and the line that it was made for. */
 @Injectable({ providedIn: 'root' })
@@ -50,27 +36,21 @@ export class ExternalEntryService {
     return selected?.publicId === publicId || this.changeProductHome(publicId);
   }
 
-  /** Offer that the link names; null where nothing is on sale under that name. */
+  /** Offer that the link names, or what the line has of it; null where nothing is on sale under that name. */
   find(link: StreamingDeepLinkParams): Observable<StreamingOffer | null> {
-    this.sales.setSale(null);
     return this.accounts.held().pipe(
       switchMap((account) => {
-        const own = this.ofLine(link);
-        const isMore = (service: string) => service === two && link.svaName === one;
-        // an account with two sessions keeps them, also when an old link names the single one
-        if (account?.services.some(isMore)) return of(this.held(withService(link, two), account));
-        if (account?.services.includes(link.svaName)) return of(this.held(link, account));
-        if (link.type === '1') return of(this.held(isMore(own.svaName) ? own : link));
-        if (this.product.hasZunfo) {
-          const isRegistered = account?.services.includes(own.svaName);
-          return of(this.held(own, isRegistered ? account : null));
-        }
+        const decide = (isBought: boolean) =>
+          this.decision.decide(this.offerOf(link, isBought), account, isBought);
+        const offer = decide(link.type === '1');
+        if (!offer.isFromMotor) return of(offer);
         return this.offers.recentSales().pipe(
           switchMap((sales) => {
             const sale = saleOfLink(sales, link.salesId);
             if (!sale) return this.search(link, account);
+            const bought = decide(true);
             this.sales.setSale(sale);
-            return of(this.held(link));
+            return of(bought);
           }),
         );
       }),
@@ -93,27 +73,22 @@ export class ExternalEntryService {
     return true;
   }
 
-  /** The link's data with the service that the line has, which may not be the one in the link. */
-  private ofLine(link: StreamingDeepLinkParams): StreamingDeepLinkParams {
-    const svaName = this.product.svaExternals.find(
-      ({ plataforma }) => plataforma === STREAMING_PLATFORM,
-    )?.nameofSVA;
-    return !svaName || svaName === link.svaName ? link : withService(link, svaName);
-  }
-
-  /** Offer that is bought already. Only the link tells what it costs. */
-  private held(link: StreamingDeepLinkParams, account: HeldAccount | null = null): StreamingOffer {
+  /**
+   * Offer of the link. An advertisement leads a line with a single session to that session. Only a link for the buyer
+   * tells a price that he pays.
+   */
+  private offerOf(link: StreamingDeepLinkParams, isBought: boolean): StreamingOffer {
+    const { hasZunfo, svaExternals } = this.product;
+    const { one } = STREAMING_NAMES;
+    if (!isBought && hasZunfo && svaExternals.some(({ nameofSVA }) => nameofSVA === one))
+      return { boName: one, productName: SERVICE_NAME, isBenefits: true };
     const { svaName: boName, productName } = link;
     const price = Number(link.price) || 0;
     return {
       boName,
       productName,
-      productPriceWithTax: link.price === '' ? undefined : price,
+      productPriceWithTax: isBought ? price : undefined,
       isBenefits: isOneSession({ boName }) && price <= 0,
-      isSold: link.type === '1' && link.price !== '', // other links name an offer that was not bought
-      isFromMotor: false,
-      isRegistered: !!account,
-      email: account?.email ?? '',
     };
   }
 

@@ -9,7 +9,7 @@ import { addOnCancellation } from '../add-on-cancellation';
 import { InternetPlanComponent } from '../internet-plan.component';
 import { ZunfoStepEvent } from '../step-events';
 import { getTypeOfProduct } from '../streaming-line';
-import { isOneSession, STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
+import { isOneSession, SERVICE_NAME, STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
 import { firstStep } from './first-step';
 
 /** Says that the line has the service, but no account for it, and leads to the registration. */
@@ -56,11 +56,11 @@ export class ZunfoHeldComponent {
   protected readonly gate = this.step.gate;
   protected readonly logo = STREAMING_LOGO;
   protected readonly isOneSession = isOneSession;
-  /** Name of what a home with television has: several offers bring two sessions. */
+  /** Name of what a home with television has. */
   protected readonly name = computed(() => {
-    const { isSold, productName } = this.offer();
-    if (isOneSession(this.offer())) return 'Zelkoran TV App';
-    return (isSold && productName) || 'Zelkoran TV App Plus';
+    const { productName } = this.offer();
+    if (isOneSession(this.offer())) return SERVICE_NAME;
+    return productName === SERVICE_NAME ? `${SERVICE_NAME} Plus` : productName;
   });
   protected readonly line = getTypeOfProduct(inject(ProductService).selectedProduct.current);
   protected readonly cancellation = addOnCancellation();
