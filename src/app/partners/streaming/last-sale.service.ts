@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { SelectedProduct } from '../../core/products/product-records';
 import { productKey } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { discountMonths, withoutDiscount } from './offer-texts';
 import { SERVICE_NAME, STREAMING_NAMES, StreamingOffer } from './streaming-offer';
 
 const KEY = 'salesZTVapp';
@@ -12,6 +13,8 @@ const KEPT = 6;
 /** Streaming sale that was made on this phone. */
 export interface ZunfoLastSale {
   salesId: string;
+  /** Time of the sale in milliseconds; missing in older records. */
+  at?: number;
   /** True for the free session that comes with the plan. */
   isBenefits: boolean;
   /** Offer that was sold. */
@@ -34,7 +37,13 @@ export class LastSaleService {
     const { line } = sale.offer;
     const offer = { ...sale.offer, line: undefined, found: undefined };
     const earlier = this.sales.slice(0, KEPT - 1).map((past) => ({ ...past, earlier: undefined }));
-    this.storage.setJsonData(KEY, { ...sale, offer, line: line && productKey(line), earlier });
+    this.storage.setJsonData(KEY, {
+      ...sale,
+      at: Date.now(),
+      offer,
+      line: line && productKey(line),
+      earlier,
+    });
   }
 
   soldWith(salesId: string): StreamingOffer | null {
@@ -51,10 +60,16 @@ export class LastSaleService {
   }
 }
 
-/** Offer of a sale. Older records hold none: of these only the service is known. */
+/**
+ * Offer of a sale, with its discount until the months of the discount are over. Older records hold no offer: of these only
+ * the service is known.
+ */
 function offerOf(sale?: ZunfoLastSale): StreamingOffer | null {
   if (!sale) return null;
   const boName = STREAMING_NAMES[sale.isBenefits ? 'one' : 'two'];
   const { isBenefits, offer = { boName, productName: SERVICE_NAME } } = sale;
-  return { isBenefits, ...offer, salesId: undefined };
+  const end = new Date(sale.at ?? 0);
+  end.setMonth(end.getMonth() + discountMonths(offer));
+  const sold = end.getTime() > Date.now() ? offer : withoutDiscount(offer);
+  return { isBenefits, ...sold, salesId: undefined };
 }

@@ -31,12 +31,24 @@ export const detail = ({ additionalData }: StreamingOffer, key: string) =>
 export const isFree = (offer: StreamingOffer) =>
   detail(offer, 'isBonified') === 'true' || parseFloat(String(offer.productPriceWithTax)) === 0;
 
+/** Number of months for which an offer costs less, or nothing. */
+export const discountMonths = (offer: StreamingOffer) =>
+  Math.trunc(Number(detail(offer, 'discountDuration') ?? 0)) || 0;
+
+/** The same offer at its regular price. */
+export const withoutDiscount = (offer: StreamingOffer): StreamingOffer => ({
+  ...offer,
+  free: undefined,
+  mount: undefined,
+  duration: undefined,
+});
+
 /** Texts about the price on an offer's card. */
 export function offerTexts(
   offer: StreamingOffer,
 ): Pick<StreamingOffer, 'free' | 'mount' | 'duration'> {
   if (isFree(offer)) return { free: 'Sin costo' };
-  const count = Math.trunc(Number(detail(offer, 'discountDuration') ?? 0)) || 0;
+  const count = discountMonths(offer);
   const percentage = Math.trunc(Number(detail(offer, 'discountPercentage') ?? 0)) || 0;
   const price = Number(offer.productPriceWithTax);
   if (count <= 0) return { free: '' };

@@ -33,7 +33,11 @@ const saleOf = (name: string, id: string = STREAMING_IDS.TV) =>
   sale('S0', { productOffering: { id, productOfferingPrice: [{ name }] } });
 
 const plus: StreamingOffer = { productName: 'Plus', boName: two, productPriceWithTax: 29.9 };
-const cheap: StreamingOffer = { ...plus, mount: 'S/14.95', duration: '3 meses' };
+const cheap: StreamingOffer = {
+  ...plus,
+  mount: 'S/14.95',
+  additionalData: [{ key: 'discountDuration', value: '3' }],
+};
 const max: StreamingOffer = { productName: 'Max', boName: two, productPriceWithTax: 39.9 };
 const single: StreamingOffer = { productName: 'One', boName: one, productPriceWithTax: 19.9 };
 const free: StreamingOffer = {
@@ -233,6 +237,19 @@ it.each<[string, StreamingOffer, Known, string]>([
   ],
 ])('the customer $3 when %s', (_, picked, known, expected) => {
   expect(entered(picked, known)).toBe(expected);
+});
+
+it('the customer reads the regular price again when the months of her discount are over', () => {
+  vi.useFakeTimers();
+  const known = { services: [two] };
+  prepare({ sold: [['', cheap]] });
+  const prices = [80, 20].map((days) => {
+    vi.advanceTimersByTime(days * 86_400_000);
+    const decision = TestBed.inject(EntryDecisionService);
+    return shown(decision.decide(onSale(max, known), accountWith(known.services)));
+  });
+  vi.useRealTimers();
+  expect(prices).toEqual(['watches Plus 29.9 S/14.95', 'watches Plus 29.9']);
 });
 
 const buyer = { type: '1', price: '39.90' };

@@ -1,5 +1,6 @@
 import { SelectedProduct } from '../../../core/products/product-records';
 import { HeldAccount } from '../account/account-check.service';
+import { withoutDiscount } from '../offer-texts';
 import {
   isFreeSession,
   isOneSession,
@@ -25,7 +26,7 @@ export interface KnownOfLine {
  */
 export function entryOffer(picked: StreamingOffer, known: KnownOfLine): StreamingOffer {
   const { account, ordered, lastSold, product } = known;
-  // accounts and inventory name only the service: its offer is the one that was bought, where that is known
+  // accounts and inventory name only the service. An offer on sale may have been bought before its present discount
   const held = (service: string) =>
     [ordered, lastSold].find((offer) => offer?.boName === service) ??
     withoutDiscount(offerOnSale(service, picked));
@@ -62,14 +63,6 @@ export function offerOnSale(service: string, picked: StreamingOffer): StreamingO
   const isCertain = service === two ? !!found && names.size === 1 : names.size > 0;
   return isCertain ? offers[0] : { boName: service, productName: SERVICE_NAME };
 }
-
-/** The customer may have bought the offer before its present discount. */
-const withoutDiscount = (offer: StreamingOffer): StreamingOffer => ({
-  ...offer,
-  free: undefined,
-  mount: undefined,
-  duration: undefined,
-});
 
 const asHeld = (offer: StreamingOffer, account?: HeldAccount): StreamingOffer => ({
   ...offer,
