@@ -130,6 +130,12 @@ it.each<[string, StreamingOffer, Known, string]>([
   ],
   ['a single session that is paid is under way', plus, { sales: [saleOf('One')] }, 'has One 19.9'],
   [
+    'a single session that is paid is under way and registered',
+    plus,
+    { sales: [saleOf('One')], services: [one] },
+    'watches One 19.9',
+  ],
+  [
     'the free session and a paid offer are under way',
     plus,
     { sales: [saleOf('Free'), saleOf('Max')] },

@@ -31,8 +31,12 @@ export function entryOffer(picked: StreamingOffer, known: KnownOfLine): Streamin
     [ordered, lastSold].find((offer) => offer?.boName === service) ??
     withoutDiscount(offerOnSale(service, picked));
 
+  const asHeld = (offer: StreamingOffer): StreamingOffer => {
+    const own = account?.services.includes(offer.boName ?? '') ? account : null;
+    return { ...offer, isFromMotor: false, isRegistered: !!own, email: own?.email ?? '' };
+  };
   const registered = account && ruledOutBy(account.services, picked);
-  if (registered) return asHeld(held(registered), account);
+  if (registered) return asHeld(held(registered));
   const inventory = product.hasZunfo
     ? product.svaExternals.map(({ nameAndDescription = '' }) => nameAndDescription)
     : [];
@@ -63,10 +67,3 @@ export function offerOnSale(service: string, picked: StreamingOffer): StreamingO
   const isCertain = service === two ? !!found && names.size === 1 : names.size > 0;
   return isCertain ? offers[0] : { boName: service, productName: SERVICE_NAME };
 }
-
-const asHeld = (offer: StreamingOffer, account?: HeldAccount): StreamingOffer => ({
-  ...offer,
-  isFromMotor: false,
-  isRegistered: !!account,
-  email: account?.email ?? '',
-});
