@@ -904,11 +904,7 @@ test('a link opens the offer that it names, or else the last offer of its servic
   }
 });
 
-test('who has bought an offer reads its name after a link to the registration', async ({
-  page,
-  shows,
-  signIn,
-}) => {
+test('a link leads the buyer of an offer to its registration', async ({ page, shows, signIn }) => {
   await signIn('selene');
   await shows(/¡Hola/);
   const link = streamingLink({
@@ -921,6 +917,11 @@ test('who has bought an offer reads its name after a link to the registration', 
   });
   await followLink(page, link);
   await shows(hasMax);
+  await tap(page, 'Continuar');
+  await giveAddress(page, shows, 'selene');
+  await givePassword(page);
+  await shows('¡Felicidades!');
+  await says(page, 'S/ 39.90');
 });
 
 test('a link to another offer shows an owner what she has', async ({ page, shows, signIn }) => {

@@ -187,10 +187,10 @@ export class ZunfoCreatePasswordComponent implements OnInit {
       });
   }
 
-  /** True when the inventory or the sales show the purchase. */
+  /** True when the line had the offer before this visit, or when the inventory or the sales show the purchase. */
   private isBought(): boolean {
-    const product = this.offer().line!;
-    return product.hasZunfo || isSaleFor(product, this.sales.selectedSale);
+    const { line, isFromMotor } = this.offer();
+    return !isFromMotor || line!.hasZunfo || isSaleFor(line!, this.sales.selectedSale);
   }
 
   private register(): void {
