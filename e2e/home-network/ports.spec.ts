@@ -30,6 +30,7 @@ test('a rule for ports is added, changed and deleted', async ({
   signIn,
   shows,
   requests,
+  phone,
 }) => {
   await signIn('silvio');
   await expect(page.getByRole('button', { name: 'Gestión Hogar' })).toBeVisible();
@@ -71,6 +72,11 @@ test('a rule for ports is added, changed and deleted', async ({
   // changing a rule is possible although its name is not valid for new ones
   await page.getByRole('button', { name: 'Modificar regla' }).first().click();
   await page.getByLabel('IP Privada').fill('192.168.1.77');
+  // without a network, the form keeps what was typed
+  await phone.setNetwork('none');
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
+  await phone.setNetwork('wifi');
   await page.getByRole('button', { name: 'Guardar cambios' }).click();
   await wait(page, 2 * ANSWER);
   await expect(page.getByText('La Mi Consola ha sido modificada')).toBeVisible();

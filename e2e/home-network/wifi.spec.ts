@@ -101,6 +101,7 @@ test('a new name for a network keeps the password when the modem does not tell i
   page,
   signIn,
   backEnd,
+  phone,
 }) => {
   await signIn('victor');
   const devices = [{ ssid: 'ZELK_3232', bandFrecuency: '2.4GHz' }];
@@ -112,6 +113,11 @@ test('a new name for a network keeps the password when the modem does not tell i
   await password.fill('otra'); // typed, and removed again
   await password.fill('');
   await page.getByLabel('Nombre de red').fill('CasaDeVictor');
+  // without a network, the form keeps what was typed
+  await phone.setNetwork('none');
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
+  await phone.setNetwork('wifi');
   const sent = bodiesOf(page, '/tickets');
   await page.getByRole('button', { name: 'Guardar cambios' }).click();
   await wait(page, 122);

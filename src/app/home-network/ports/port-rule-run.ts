@@ -11,6 +11,7 @@ import { TicketId, TroubleTicket } from '../../assistance/tickets/ticket-records
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { pageLeft } from '../../core/in-view';
+import { NetworkStatus } from '../../platform/network';
 import { NatRuleOperation } from './port-rule';
 import { PortRulesService } from './port-rules.service';
 
@@ -39,6 +40,7 @@ export class PortRuleRun {
   private readonly modals = inject(ModalController);
   private readonly card = inject(FaultCardService);
   private readonly record = inject(FaultRecordService);
+  private readonly network = inject(NetworkStatus);
   private readonly stepTo = stepTo();
   private readonly left = pageLeft();
 
@@ -46,6 +48,8 @@ export class PortRuleRun {
 
   send(action: RuleChange, rule: TroubleTicket['additionalData'], name: string): void {
     if (this.isLoading()) return;
+    // the page about the missing network would replace the form, with all that was typed
+    if (!this.network.connected) return void this.card.openNetworkNotice(this.left);
     this.isLoading.set(true);
     this.rules
       .change(action, rule)

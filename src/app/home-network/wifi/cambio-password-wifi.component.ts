@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { finalize, takeUntil } from 'rxjs';
+import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
 import { FaultRecordService } from '../../assistance/fault-record.service';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
@@ -54,6 +55,7 @@ export class CambioPasswordWifiComponent {
   private readonly modals = inject(ModalController);
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
   private readonly record = inject(FaultRecordService);
+  private readonly card = inject(FaultCardService);
   private readonly failed = failedRun();
   private readonly left = pageLeft();
   private readonly mistake = firstMistake();
@@ -98,6 +100,8 @@ export class CambioPasswordWifiComponent {
     // what was removed from it
     if (this.isLoading() || Date.now() - this.strippedAt < READING_TIME) return;
     if (this.wrong().name || this.wrong().password) return this.mistake.show();
+    // the page about the missing network would replace the form, with all that was typed
+    if (!this.isConnected()) return void this.card.openNetworkNotice(this.left);
     this.isLoading.set(true);
     this.isSent = true;
     this.record.mergeStorageJson('usecase', TicketUseCase.UPDATE_CREDENTIAL);
