@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, runAhead, test, WHILE_SEARCHING } from '../journey.ts';
+import { expect, open, payOverdue, runAhead, test, WHILE_SEARCHING } from '../journey.ts';
 
 const club = (page: Page) =>
   page.locator('app-intranet').getByRole('tab', { name: 'Beneficios' }).click();
@@ -203,13 +203,14 @@ for (const { code, heading, who = 'lucia' } of [
     await shows(/¡Hola, /);
   });
 
-test('a customer with a debt has to pay before the bonus', async ({ page, shows, signIn }) => {
+test('a customer with a debt pays, and goes back to the bonus', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await open(page, '/intranet/summary/benefits');
   await shows('Para activar tu regalo, debes estar al día en tus pagos');
   await page.getByRole('button', { name: 'Pagar mi recibo' }).click();
-  await expect(page).toHaveURL(/receipt/);
+  await payOverdue(page);
+  await shows('¡Por ser parte de la familia Zelkoran, te premiamos!');
 });
 
 test('a bonus cannot be redeemed while an order is under way', async ({

@@ -1,5 +1,13 @@
 import type { Page } from '@playwright/test';
-import { expect, followLink, pressBack, runAhead, test, WHILE_SEARCHING } from '../journey.ts';
+import {
+  expect,
+  followLink,
+  payOverdue,
+  pressBack,
+  runAhead,
+  test,
+  WHILE_SEARCHING,
+} from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
 const link = (page: Page) =>
@@ -220,13 +228,14 @@ for (const { who, name, heading } of [
     await shows(`¡Hola, ${name}!`);
   });
 
-test('a customer with a debt has to pay before the video', async ({ page, shows, signIn }) => {
+test('a customer with a debt pays, and goes back to the video', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await link(page);
   await shows('Para poder activar la campaña, debes estar al día en tus pagos');
   await page.getByRole('button', { name: 'IR A RECIBOS' }).click();
-  await expect(page).toHaveURL(/receipt/);
+  await payOverdue(page);
+  await shows(/¡Te premiamos por ser Zelkoran!/);
 });
 
 test('nothing opens later when the customer goes back while the campaign loads', async ({

@@ -4,6 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { goHome } from '../../core/go-home';
+import { whileInView } from '../../core/in-view';
 import { isBundleProduct, isMobileProduct, ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -70,6 +71,14 @@ export class BonusResultPage implements OnInit {
   protected readonly row = computed<BonusResult>(() => BONUS_RESULTS[this.result()]);
   protected readonly next = computed(() => (this.isBlue() ? undefined : this.row().next));
   protected readonly lines = computed(() => this.row().lines?.(this.bonus) ?? []);
+  private hasSeenBills = false;
+
+  constructor() {
+    // who comes back from the bills may have paid
+    whileInView(() => {
+      if (this.hasSeenBills) void this.openOffer();
+    });
+  }
 
   ngOnInit(): void {
     if (!this.isBlue()) void this.report();
@@ -84,22 +93,17 @@ export class BonusResultPage implements OnInit {
     void this.modal.open();
   }
 
-  /** Opens the bills above this page, so that the customer comes back here. */
+  /** Opens the bills above this page. From there, back leads to the offer. */
   protected async goToPay(): Promise<void> {
     await this.analytics.report({ gtm: ['beneficios', 'click', 'ir a pagar'] });
     void this.analytics.report({ firebaseBasic: 'pagar_stopper_deuda_click' });
+    this.hasSeenBills = true;
     await this.debtPayment.payOverdue();
   }
 
-  /**
-   * Opens the offer again, and loads its list again: a bonus that was redeemed although no answer came is then missing.
-   */
   protected async goReload(): Promise<void> {
     await this.analytics.report({ gtm: ['Ups', 'click', 'Reintentar'] });
-    const page = this.result().startsWith('prepago') ? 'benefits/prepago' : 'benefits';
-    // in a bundle the customer chooses the line again
-    const target = isBundleProduct(this.product) ? 'view-jx-plan-blindaje' : page;
-    await this.nav.navigateForward(`/intranet/summary/${target}`, { replaceUrl: true });
+    await this.openOffer();
   }
 
   protected async goBackHome(): Promise<void> {
@@ -108,6 +112,16 @@ export class BonusResultPage implements OnInit {
     else if (this.result().startsWith('error'))
       await this.analytics.report({ gtm: ['Ups', 'click', 'Volver a mi línea'] });
     await this.goHome();
+  }
+
+  /**
+   * Opens the offer again, and loads its list again: a bonus that was redeemed although no answer came is then missing.
+   */
+  private async openOffer(): Promise<void> {
+    const page = this.result().startsWith('prepago') ? 'benefits/prepago' : 'benefits';
+    // in a bundle the customer chooses the line again
+    const target = isBundleProduct(this.product) ? 'view-jx-plan-blindaje' : page;
+    await this.nav.navigateForward(`/intranet/summary/${target}`, { replaceUrl: true });
   }
 
   private async report(): Promise<void> {

@@ -2,10 +2,11 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
+import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { amazonEvents } from './amazon-events';
-import { AMAZON_NOTICES, NoticeButton } from './amazon-notices';
+import { AMAZON_NOTICES, CAMPAIGN, NoticeButton } from './amazon-notices';
 
 /** Shows one of the notices of the partner's campaign. */
 @Component({
@@ -37,6 +38,14 @@ export class AmazonNoticePage implements OnInit {
   private readonly nav = inject(NavController);
   private readonly events = [amazonEvents(), amazonEvents({ isPlain: true })];
   protected readonly row = computed(() => AMAZON_NOTICES[this.notice()]);
+  private hasSeenBills = false;
+
+  constructor() {
+    // who comes back from the bills may have paid
+    whileInView(() => {
+      if (this.hasSeenBills) void this.nav.navigateForward(CAMPAIGN, { replaceUrl: true });
+    });
+  }
 
   ngOnInit(): void {
     const { viewLabel } = this.row();
@@ -45,6 +54,7 @@ export class AmazonNoticePage implements OnInit {
 
   protected async follow({ to, tapLabel, origin }: NoticeButton): Promise<void> {
     if (tapLabel) await this.tell('click', tapLabel, origin);
+    this.hasSeenBills = to === 'bills';
     if (to === 'bills') await this.debtPayment.payOverdue();
     else await this.nav.navigateForward(to, { replaceUrl: true });
   }

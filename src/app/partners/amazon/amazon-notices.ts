@@ -24,7 +24,7 @@ export interface AmazonNotice {
 }
 
 const HOME = '/intranet/summary';
-const CAMPAIGN = `${HOME}/view-amazon`;
+export const CAMPAIGN = `${HOME}/view-amazon`;
 const WAIT = 'assets/icon/svg/amazon-payments.svg';
 const FAILED = 'assets/icon/svg/amazon-ups.svg';
 const PERSON = 'assets/icon/svg/amazon_cancel_person.svg';
