@@ -95,3 +95,12 @@ it('opens no page when a scan ends after its page was left', async () => {
   await new Promise((resolve) => setTimeout(resolve));
   expect(navigate).not.toHaveBeenCalled();
 });
+
+it('two quick taps start one scan: each failed one costs an attempt', async () => {
+  const { validate, startValidation } = await open(null);
+  validate();
+  validate();
+  await vi.waitFor(() => expect(startValidation).toHaveBeenCalled());
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(startValidation).toHaveBeenCalledOnce();
+});

@@ -158,6 +158,7 @@ export class BiometriaInicialPage implements OnInit {
   }
 
   protected scan(): void {
+    if (this.disableButton()) return;
     const nickName = this.customer?.fullName ?? '';
     defer(() => {
       this.disableButton.set(true);
