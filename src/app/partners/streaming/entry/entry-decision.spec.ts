@@ -219,6 +219,12 @@ it.each<[string, StreamingOffer, Known, string]>([
     { product: home, services: [internet] },
     'watches Web 34.9',
   ],
+  [
+    'the home has added television since the registration',
+    plus,
+    { services: [internet] },
+    'watches Web 34.9',
+  ],
   ['only the free session is registered', plus, { services: [one] }, 'buys Plus 29.9'],
   [
     'the account has two sessions, and the free one is tapped',
@@ -320,6 +326,14 @@ it.each<[string, string, StreamingOffer, Partial<StreamingDeepLinkParams>, Known
     buyer,
     { product: line(3, [one]), services: [one] },
     'has Max 39.9',
+  ],
+  [
+    'a purchase',
+    'the account is older, from when the home had television',
+    online,
+    { ...buyer, price: '34.90' },
+    { product: home, services: [two] },
+    'has Web 34.9',
   ],
   [
     'the free session',

@@ -9,7 +9,7 @@ import {
   StreamingOffer,
 } from '../streaming-offer';
 
-const { one, two } = STREAMING_NAMES;
+const { one, two, internet } = STREAMING_NAMES;
 
 export interface KnownOfLine {
   product: SelectedProduct;
@@ -35,23 +35,24 @@ export function entryOffer(picked: StreamingOffer, known: KnownOfLine): Streamin
     const own = account?.services.includes(offer.boName ?? '') ? account : null;
     return { ...offer, isFromMotor: false, isRegistered: !!own, email: own?.email ?? '' };
   };
-  const registered = account && ruledOutBy(account.services, picked);
+  const registered = account && including(account.services, picked);
   if (registered) return asHeld(held(registered));
   const inventory = product.hasZunfo
     ? product.svaExternals.map(({ nameAndDescription = '' }) => nameAndDescription)
     : [];
-  const service = ruledOutBy(inventory, picked);
+  const service = including(inventory, picked);
   if (ordered && service !== two && (!isFreeSession(ordered) || isOneSession(picked)))
     return asHeld(ordered);
-  return service ? asHeld(held(service)) : Object.assign(picked, { isFromMotor: true });
+  // a home that has added television, or ended it, may still watch with the service that it had before
+  const services = [...inventory, ...(account?.services ?? [])];
+  const earlier = [two, internet].find((name) => !isOneSession(picked) && services.includes(name));
+  const own = service ?? earlier;
+  return own ? asHeld(held(own)) : Object.assign(picked, { isFromMotor: true });
 }
 
-/**
- * Service of the line that rules out the picked offer: the same one, or two sessions. After a single session the
- * customer can still buy two.
- */
-const ruledOutBy = (services: readonly string[], picked: StreamingOffer) =>
-  [two, isOneSession(picked) ? one : picked.boName].find(
+/** Service of the line that includes the picked one: the same service, or two sessions in place of one. */
+const including = (services: readonly string[], picked: StreamingOffer) =>
+  (isOneSession(picked) ? [two, one] : [picked.boName]).find(
     (service) => !!service && services.includes(service),
   );
 
