@@ -13,6 +13,11 @@ import { isOneSession, SERVICE_NAME, STREAMING_NAMES, StreamingOffer } from '../
 import { EntryDecisionService } from './entry-decision.service';
 import { StreamingDeepLinkParams } from './link-params';
 
+/** Reason why the line cannot buy an offer now: "suspended", or one from `StreamingOffersService.check()`. */
+export interface Refusal {
+  reason: string;
+}
+
 /** Finds the offer that a link from outside leads to, for the customer and the line that it was made for. */
 @Injectable({ providedIn: 'root' })
 export class ExternalEntryService {
@@ -37,7 +42,7 @@ export class ExternalEntryService {
   }
 
   /** Offer that the link names, or what the line has of it; null where nothing is on sale under that name. */
-  find(link: StreamingDeepLinkParams): Observable<StreamingOffer | null> {
+  find(link: StreamingDeepLinkParams): Observable<StreamingOffer | Refusal | null> {
     return this.accounts.held().pipe(
       switchMap((account) => {
         const decide = (isBought: boolean) =>
@@ -47,7 +52,7 @@ export class ExternalEntryService {
         return this.offers.recentSales().pipe(
           switchMap((sales) => {
             const sale = saleOfLink(sales, link.salesId);
-            if (!sale) return this.search(link, account);
+            if (!sale) return this.sell(link, account);
             const bought = decide(true);
             this.sales.setSale(sale);
             return of(bought);
@@ -90,6 +95,17 @@ export class ExternalEntryService {
       productPriceWithTax: isBought ? price : undefined,
       isBenefits: isOneSession({ boName }) && price <= 0,
     };
+  }
+
+  /** Looks for the link's offer, unless the store would sell nothing to this line either. */
+  private sell(
+    link: StreamingDeepLinkParams,
+    account: HeldAccount | null,
+  ): Observable<StreamingOffer | Refusal | null> {
+    if (this.product.isSuspend) return of({ reason: 'suspended' });
+    return this.offers
+      .check()
+      .pipe(switchMap((reason) => (reason ? of({ reason }) : this.search(link, account))));
   }
 
   private search(
