@@ -159,7 +159,7 @@ test('a sheet that a link has opened opens only once', async ({ page, signIn, sh
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('a link to a device that the customer lacks leads home', async ({ page, signIn, shows }) => {
+test('a link to a device that the customer lacks says so', async ({ page, signIn, shows }) => {
   await signIn('amparo'); // has a telephone alone
   for (const key of [
     'reset-modem',
@@ -171,9 +171,26 @@ test('a link to a device that the customer lacks leads home', async ({ page, sig
     await openLink(page, 'descubre');
     await shows('Descubre');
     await openLink(page, key);
+    await shows('Esta opción no está disponible para tu servicio');
+    await page.getByRole('button', { name: 'Entiendo' }).click();
     await shows(/^¡Hola, /);
     await expect(page).toHaveURL('/intranet/summary');
   }
+});
+
+test('a link to the modem asks for the home while a line is selected', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await signIn('carmen');
+  await page.getByRole('button', { expanded: false, name: 'Internet' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Prepago' }).click();
+  await shows('Mis paquetes');
+  await openLink(page, 'reset-modem');
+  await shows('Esta opción es para otro de tus servicios');
+  await page.getByRole('button', { name: 'Internet' }).dblclick();
+  await expect(page.getByText('¿Quieres reiniciar el módem?')).toBeVisible();
 });
 
 test('a link opens its sheet again while its page shows', async ({ page, signIn, shows }) => {
