@@ -11,14 +11,18 @@ const pages: Record<string, string> = {
   gamification: 'sorteos',
 };
 
+/** Pages that are only for mobile lines. */
+const ofLines = ['affiliation', 'zquib', 'pasagigas'];
+
 /** Operations that give the addresses of the operator's web pages. */
 export default {
   'GET api-ne-customermanagement-webviewconvergent-oc/v1/webview': {
     headers: 'convergent',
     answer: ({ query, customer, origin }) => {
-      const page = pages[query.get('searchBy') ?? ''];
-      const lines = [...linesOf(customer), ...customer.products];
-      if (!page || !lines.some(({ identifier }) => identifier === query.get('phone')))
+      const name = query.get('searchBy') ?? '';
+      const page = pages[name];
+      const known = [...linesOf(customer), ...(ofLines.includes(name) ? [] : customer.products)];
+      if (!page || !known.some(({ identifier }) => identifier === query.get('phone')))
         return refusal(400, '400', 'Línea o página desconocida');
       const asked = new URLSearchParams({ description: query.get('description') ?? '' });
       return { body: { url: `${origin.pages}/${page}?${asked.toString()}` } };

@@ -22,6 +22,9 @@ test('the owner of a bundle gets to further lines, from the home and by link', a
   await pressBack(page);
   await shows('Mis consumos móviles');
   await expect(page).toHaveURL('/intranet/summary');
+
+  await openLink(page, 'quib'); // for a line of the bundle, not for its home
+  await expect(page.frameLocator('iframe').getByText('/promociones-quib')).toBeVisible();
 });
 
 test('a link that is not for the selected product asks for another, or says that there is none', async ({

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { delay } from 'rxjs';
 import { customerType } from '../../core/analytics/customer-type';
 import { ProductTypes } from '../../core/products/product-types';
-import { hasLine } from '../../core/products/purchase-line';
+import { hasLine, purchaseLine } from '../../core/products/purchase-line';
 import { CardPagesService } from '../card-pages.service';
 import { ServiceRowComponent } from './service-row.component';
 import { WebPageCard } from './web-page-card';
@@ -57,7 +57,7 @@ export class ServiceQuibComponent extends WebPageCard {
     this.openWebPage(
       TITLE,
       '/intranet/summary/view-quib',
-      this.cardPages.getUrlQuib(this.selectedProduct.identifier).pipe(delay(1000)),
+      this.cardPages.getUrlQuib(purchaseLine(this.selectedProduct)).pipe(delay(1000)),
       { dimension4: customerType(this.selectedProduct, true) },
     );
   }
