@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import { withoutFooter } from '../core/navigation/footer';
+import { actionLink } from '../shared/deep-link/card-link';
 import { amazonPages } from './amazon/amazon.routes';
 import { benefitPages } from './benefit/benefit.routes';
 
@@ -41,4 +42,7 @@ export const inSummary = withoutFooter(amazonPages);
 
 export const inLinks: Routes = [
   { path: 'zunfo-external/:encryptedParam', loadComponent: externalEntry },
+  actionLink('zunfo', () =>
+    import('./streaming/offers/offers-link').then((m) => m.openStreamingOffers),
+  ),
 ];

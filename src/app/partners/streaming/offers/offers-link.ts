@@ -1,0 +1,18 @@
+import { inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { ContractedProduct } from '../../../core/products/product-records';
+import { ProductService } from '../../../core/products/product.service';
+import type { DeepLinkPage } from '../../../shared/deep-link/deep-link.page';
+import { getTypeOfProduct } from '../streaming-line';
+
+const canBuy = (product: ContractedProduct) =>
+  !!getTypeOfProduct(product) && !!product.values?.placeInstallID;
+
+/** Opens the streaming offers. They are sold to an address, which mobile lines lack. */
+export function openStreamingOffers(link: DeepLinkPage): void {
+  const product = inject(ProductService).selectedProduct.current!;
+  const isSold = getTypeOfProduct(product) && product.placeInstallID;
+  if (!isSold && !product.isSuspend) return void link.refuse(canBuy);
+  const page = '/intranet/validation-redirect/zunfo'; // tells of a suspension first
+  void inject(Router).navigateByUrl(page, { replaceUrl: true });
+}
