@@ -42,7 +42,7 @@ test('a link that is not for the selected product asks for another, or says that
   await shows('Esta opción es para otro de tus servicios');
   await page.getByRole('button', { name: 'Ahora no' }).click();
   await shows('Mis consumos móviles');
-  for (const key of ['afirodived', 'bonocomboplus']) {
+  for (const key of ['afirodived', 'bonocomboplus', 'zclub-ruleta']) {
     await openLink(page, key);
     await shows('Esta opción no está disponible para tus servicios');
     await page.getByRole('button', { name: 'Entiendo' }).click();

@@ -1,6 +1,8 @@
 import { Routes } from '@angular/router';
 import { withoutFooter } from '../core/navigation/footer';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
+import { isPrepaidProduct } from '../core/products/product-types';
+import { pageLink } from '../shared/deep-link/card-link';
 import { hostedPage } from '../shared/iframe/hosted-page';
 import { resultPage } from '../shared/result/result-route';
 
@@ -55,4 +57,5 @@ export const inExtranet: Routes = [
 /** Links to the club; one leads on to the draws at once. */
 export const inLinks: Routes = [
   { path: 'zclub-sorteos', data: { opensDraws: true }, loadComponent: club },
+  pageLink('zclub-ruleta', isPrepaidProduct, '/intranet/zelkoran-club/club-roulette'),
 ];

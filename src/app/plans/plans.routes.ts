@@ -4,8 +4,9 @@ import { MainRoutes } from '../core/constants/main-routes';
 import { withoutFooter } from '../core/navigation/footer';
 import { needsChoice } from '../core/navigation/needs-choice.guard';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
+import { ProductTypes } from '../core/products/product-types';
 import { unlessSuspended } from '../core/suspension/unless-suspended';
-import { actionLink, cardLink } from '../shared/deep-link/card-link';
+import { cardLink, pageLink } from '../shared/deep-link/card-link';
 import { ChosenOffersService } from '../orders/chosen-offers.service';
 import { commercialValidationGuard } from './home/entry/commercial-validation.guard';
 
@@ -171,12 +172,15 @@ export const inIntranet: Routes = [
 /** "details-plan", which also exists without the footer. */
 export const heldPlan: Routes = [{ path: '', loadComponent: heldPlanPage }];
 
+const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
+const isPostpaid = ({ productID }: { productID: number }) =>
+  productID === POSTPAGO || productID === POSTPAGO_JX;
+
 export const inLinks: Routes = [
   ...['completa-tv', 'completa-baf', 'aumenta-velocidad', 'migra-salto-0'].flatMap((key) => [
     cardLink(key, campaignLink),
     cardLink(`qpr-${key}`, campaignLink),
   ]),
-  actionLink('qpr-cplmovil-down', () =>
-    import('./mobile/smaller-plans-link').then((m) => m.openSmallerPlans),
-  ),
+  // for a customer who wants to pay less
+  pageLink('qpr-cplmovil-down', isPostpaid, '/intranet/store/store-upselling-mobile/down'),
 ];

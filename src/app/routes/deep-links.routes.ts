@@ -38,7 +38,6 @@ const ADDRESSES: Readonly<Record<string, string>> = {
   'qpr-clubzelkoranpost': '/intranet/zelkoran-club',
   'qpr-clubzelkoranhogar': '/intranet/zelkoran-club',
   'zclub-promociones': '/intranet/zelkoran-club/promotion-page',
-  'zclub-ruleta': '/intranet/zelkoran-club/club-roulette',
   'contract-download': '/extranet/download-of-contracts',
   'qpr-reiniciorouter-gestionhogar': '/intranet/gestion-hogar/qpr-reiniciorouter',
   'reset-factory': '/intranet/gestion-hogar/reset-factory',

@@ -1,6 +1,6 @@
 import { Type } from '@angular/core';
 import { Route } from '@angular/router';
-import type { LinkAction } from './deep-link.page';
+import type { DeepLinkPage, LinkAction } from './deep-link.page';
 
 const linkPage = (path: string, resolve: Route['resolve']): Route => ({
   path,
@@ -15,3 +15,7 @@ export const cardLink = (path: string, card: () => Promise<Type<unknown>>): Rout
 /** Route of a link that does something for which there is no card. */
 export const actionLink = (path: string, action: () => Promise<LinkAction>): Route =>
   linkPage(path, { action });
+
+/** Route of a link to a page that is not for every product. */
+export const pageLink = (path: string, ...page: Parameters<DeepLinkPage['openFor']>): Route =>
+  actionLink(path, () => Promise.resolve((link) => link.openFor(...page)));

@@ -61,6 +61,7 @@ export class DeepLinkPage {
   private readonly router = inject(Router);
   private readonly goHome = goHome();
   private readonly injector = inject(Injector);
+  private readonly productService = inject(ProductService);
   protected readonly hasBegun = signal(false);
   protected readonly isWaiting = signal(true);
   private isInView = false;
@@ -70,7 +71,7 @@ export class DeepLinkPage {
   constructor() {
     const startUp = inject(StartUpService);
     const spinner = inject(ExternalSpinnerService);
-    const { selectedProduct } = inject(ProductService);
+    const { selectedProduct } = this.productService;
     whileInView(() => {
       this.isInView = true;
       const show = spinner.leaveToPage();
@@ -104,6 +105,12 @@ export class DeepLinkPage {
     const { url } = this.router;
     const { askForOther } = await import('./other-product');
     if (this.isInView) await runInInjectionContext(this.injector, () => askForOther(url, fits));
+  }
+
+  /** Opens a page that is only for products that `fits`. */
+  async openFor(fits: (product: ContractedProduct) => boolean, page: string): Promise<void> {
+    if (!fits(this.productService.selectedProduct.current!)) return this.refuse(fits);
+    await this.router.navigateByUrl(page, { replaceUrl: true });
   }
 
   /** Leads home, unless another page shows already. */
