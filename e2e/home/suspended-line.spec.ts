@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import carmen from '../../backend/customers/carmen.ts';
 import gloria from '../../backend/customers/gloria.ts';
+import hugo from '../../backend/customers/hugo.ts';
 import jose from '../../backend/customers/jose.ts';
 import { expect, openLink, tap, test } from '../journey.ts';
 
@@ -54,10 +55,11 @@ test('the owner of a stolen line can pay for another one that is suspended, too'
   await shows('Tienes una suspensión por deuda');
 });
 
-test('the notice about a line suspended for debt leads to the payment, and shows once', async ({
+test('the notice about a line suspended for debt leads to the payment, and goes once the line works', async ({
   page,
   shows,
   signIn,
+  backEnd,
 }) => {
   await signIn('hugo');
   await shows('Tienes una suspensión por deuda');
@@ -78,6 +80,16 @@ test('the notice about a line suspended for debt leads to the payment, and shows
   await cards;
   await shows('¡Hola, Hugo!');
   await expect(sheet(page)).toHaveCount(0); // nobody is asked to pay again
+
+  await backEnd({ operation: 'v1/products', status: 500, times: 1 });
+  await page.goto('/');
+  await shows('Tienes una suspensión por deuda'); // as the phone has stored it
+  const working = { ...hugo.products[0], status: 'active', suspensionDetail: null };
+  await backEnd({ operation: 'v1/products', change: { mobile: [working] } });
+  await page.goto('/');
+  await shows('¡Hola, Hugo!');
+  await expect(page.getByText('Mi recibo')).toBeVisible();
+  await expect(page.getByText(/suspendida/i)).toHaveCount(0);
 });
 
 for (const key of ['zelkbonoamazon', 'zunfo'])

@@ -16,6 +16,8 @@ import { MaintenanceRoutes } from '../constants/maintenance-routes';
 import { BILL_OF_LINK } from '../links/hosted-page.service';
 import { AppModalParams, ModalService, ModalType } from '../modal/modal.service';
 import { knowsProducts } from '../products/has-product';
+import { isSuspended } from '../products/product-types';
+import { ProductService } from '../products/product.service';
 import { isProductsCacheExpired } from '../products/products-cache';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { isSignedInByNumber } from '../session/by-number';
@@ -53,6 +55,7 @@ export class StartUpSequenceService {
   private readonly applicationStatus = inject(ApplicationStatusService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly productLoading = inject(ProductLoadingService);
+  private readonly productService = inject(ProductService);
   private readonly startUp = inject(StartUpService);
   private readonly firstPage = firstPage();
   private readonly modalService = inject(ModalService);
@@ -123,11 +126,15 @@ export class StartUpSequenceService {
       : 'hay conexion con 2bc, pero no existe contractedProduct';
     this.analytics.trackStepOrError(found, 'step');
     const isFresh = !this.startUp.asksProducts && !isProductsCacheExpired(this.storage);
-    if (this.productLoading.isLoaded && isFresh) {
+    const canStay = this.productLoading.isLoaded && isFresh;
+    const { contractedProducts, selectedProduct } = this.productService;
+    if (canStay && !contractedProducts.current?.some(isSuspended)) {
       this.analytics.trackSpinner('persistencia', run.start);
       return this.landAtHome(run);
     }
-    await this.loadProducts(run, isKnown);
+    // a suspended line may work again, as after a payment; it stays selected
+    if (canStay) this.productService.verifyProductDefault(true, selectedProduct.current);
+    await this.loadProducts(run, isKnown, canStay);
   }
 
   /** Asks for the permissions of the call service, if the build has this. The on-boarding slides wait until then. */
@@ -149,7 +156,8 @@ export class StartUpSequenceService {
     else this.fail(run, 'MSRT', error);
   }
 
-  private async loadProducts(run: Run, isReload: boolean): Promise<void> {
+  /** `canStay`: true when the stored products serve as well, if new ones cannot be loaded. */
+  private async loadProducts(run: Run, isReload: boolean, canStay: boolean): Promise<void> {
     const start = performance.now();
     const isKnown = isReload && identity(this.storage, 'authenticationFlow') !== null;
     const user = isKnown ? null : await this.authLoginNative2BeService.getUserInfo();
@@ -168,7 +176,8 @@ export class StartUpSequenceService {
       (outcome.type === ModalType.noServices && !isSignedInByNumber(this.storage));
     const kind = isReload ? 'persistencia' : 'preonboarding';
     if (isLoaded) this.analytics.trackSpinner(kind, start, isReload);
-    if (outcome === 'home') this.landAtHome(run);
+    if (outcome === 'home' || (canStay && outcome.type === ModalType.errorWithCode))
+      this.landAtHome(run);
     else this.open(run, outcome);
   }
 
