@@ -562,7 +562,7 @@ test('a balance that the home could not load is asked for again before a purchas
   await shows('Tu paquete se encuentra activo');
 });
 
-test('the page cannot be left during a purchase, and the home then shows the new balance', async ({
+test('the page cannot be left during a purchase, and the home then shows the new balance, even if it comes late', async ({
   page,
   shows,
   signIn,
@@ -577,6 +577,15 @@ test('the page cannot be left during a purchase, and the home then shows the new
   await order;
   await pressBack(page);
   await shows('Tu paquete se encuentra activo');
+  const change = { prepaidBalance: { amount: 12.5 } };
+  await backEnd({ operation: 'v1/balances', times: 1, change });
+  const loaded = page.waitForResponse(/v1\/balances/);
   await open(page, '/intranet/summary');
-  await expect(page.getByText('S/ 9.50')).toBeVisible();
+  await loaded;
+  const balance = page.locator('app-summary app-pay-amount-to-up .mz-amount');
+  await expect(balance).toHaveText('S/ 12.50');
+  await open(page, '/intranet/discover');
+  await shows('Descubre');
+  await pressBack(page);
+  await expect(balance).toHaveText('S/ 9.50');
 });

@@ -7,7 +7,12 @@ const number = (page: Page) => page.getByLabel('Ingresa el número a recargar');
 const next = (page: Page) => page.getByRole('button', { name: 'Continuar' });
 const web = (page: Page) => page.frameLocator('app-iframe iframe');
 
-test('a paid top-up raises the balance on the home @iphone', async ({ page, shows, signIn }) => {
+test('a paid top-up raises the balance on the home, even if it arrives late @iphone', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
   await signIn('jose');
   await shows('Mi saldo');
   const before = ['911222333', '922333444', '933444555'];
@@ -32,8 +37,12 @@ test('a paid top-up raises the balance on the home @iphone', async ({ page, show
   await expect(web(page).getByText('Total a pagar: S/ 7.00')).toBeVisible();
   await web(page).getByRole('button', { name: 'Pagar' }).click();
   await expect(page.getByText('Pago exitoso')).toBeVisible();
+  const change = { prepaidBalance: { amount: 12.5 } };
+  await backEnd({ operation: 'v1/balances', times: 1, change });
+  const loaded = page.waitForResponse(/v1\/balances/);
   await page.getByRole('button', { name: 'Cerrar' }).click();
-  await expect(page.getByText('S/ 19.50')).toBeVisible();
+  await loaded;
+  await expect(page.getByText('S/ 12.50')).toBeVisible();
 
   await start.click();
   await shows('Recarga');
@@ -41,6 +50,8 @@ test('a paid top-up raises the balance on the home @iphone', async ({ page, show
   const last = page.getByRole('list', { name: 'Últimos números recargados' });
   await expect(last.getByRole('button')).toHaveText(['922 333 444', '933 444 555', '912 345 678']);
   await shows('Recarga');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(page.getByText('S/ 19.50')).toBeVisible();
 });
 
 test('a line whose top-ups are closed shows its balance without the button', async ({

@@ -341,9 +341,12 @@ export class IframePageComponent {
 
   private confirm(): void {
     const { iframe_type, phone_recharge } = this.page() ?? {};
+    const isTopUp = iframe_type === 'recargas';
     this.advance('paid');
-    this.productService.forgetAnswers();
-    if (iframe_type === 'recargas' && phone_recharge)
+    if (isTopUp)
+      this.productService.expectChange(); // the balance may rise a little later
+    else this.productService.forgetAnswers();
+    if (isTopUp && phone_recharge)
       void import('../../billing/recharge/recharge.service').then(({ RechargeService }) =>
         this.injector.get(RechargeService).setPhoneListRecharged(phone_recharge),
       );
