@@ -31,6 +31,7 @@ test('the owner of a stolen line stays signed in when another line works', async
   await shows('Tu línea está suspendida por robo');
   await tap(page, 'ENTENDIDO');
   await shows('¡Hola, Carmen!');
+  await expect(page.locator('app-home-header')).toContainText('Prepago');
   await expect(sheet(page)).toHaveCount(0);
 });
 

@@ -199,8 +199,8 @@ export class ProductService {
   }
 
   /**
-   * Call it when an order or a payment may still arrive: for a quarter of an hour, balances and debts are then loaded
-   * again each time the home shows.
+   * Call it when an order or a payment may still arrive, or may show in the balances a little later: for a quarter of an
+   * hour, balances and debts are then loaded again each time the home shows.
    */
   expectChange(): void {
     this.changesUntil = Date.now() + LATE_ARRIVAL;

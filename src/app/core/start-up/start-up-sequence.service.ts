@@ -127,13 +127,11 @@ export class StartUpSequenceService {
     this.analytics.trackStepOrError(found, 'step');
     const isFresh = !this.startUp.asksProducts && !isProductsCacheExpired(this.storage);
     const canStay = this.productLoading.isLoaded && isFresh;
-    const { contractedProducts, selectedProduct } = this.productService;
-    if (canStay && !contractedProducts.current?.some(isSuspended)) {
+    // a suspended line may work again, as after a payment
+    if (canStay && !this.productService.contractedProducts.current?.some(isSuspended)) {
       this.analytics.trackSpinner('persistencia', run.start);
       return this.landAtHome(run);
     }
-    // a suspended line may work again, as after a payment; it stays selected
-    if (canStay) this.productService.verifyProductDefault(true, selectedProduct.current);
     await this.loadProducts(run, isKnown, canStay);
   }
 
@@ -168,7 +166,10 @@ export class StartUpSequenceService {
     if (user) this.noteIdentity(user);
 
     this.startUp.asksProducts = false;
+    const { selectedProduct } = this.productService;
+    if (canStay) this.productService.verifyProductDefault(true, selectedProduct.current);
     const outcome = await this.productLoading.load();
+    if (canStay) this.productService.verifyProductDefault(false); // the same product stays selected
     if (outcome === 'stopped') return;
     // the reports count a document without services as loaded, but not a number without a line
     const isLoaded =
