@@ -344,6 +344,25 @@ test('a link opens its campaign, unless an order stands in its way', async ({
   await shows('Solicitud en proceso');
 });
 
+test('with a mobile line selected, a link asks for the home only when its campaign is for that home', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('carmen');
+  await shows('Accesos directos');
+  await page.getByRole('button', { expanded: false, name: 'Internet' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Postpago' }).click();
+  await shows('Mis consumos');
+  await openLink(page, 'migra-salto-0'); // her home is on fibre already
+  await shows('Esta opción no está disponible para tus servicios');
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await openLink(page, 'completa-tv');
+  await shows('Esta opción es para otro de tus servicios');
+  await page.getByRole('button', { name: 'Internet' }).last().click();
+  await shows('¡Súmale Zelkoran TV a tu plan!');
+});
+
 test('a campaign without offers is not called a failure, and a failure shows no code of an earlier one', async ({
   page,
   shows,

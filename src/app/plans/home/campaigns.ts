@@ -77,20 +77,28 @@ const hasInternet = (product: Product) =>
 const isFibre = ({ productID, internetTechnology }: Product, kinds: readonly number[]) =>
   kinds.includes(productID) && internetTechnology?.toUpperCase() === 'FTTH';
 
-/** True when the store offers this campaign for the product. */
-export function isCampaignEligible(
+/** True when the campaign would change something for the product, whether or not the operator offers it now. */
+export function suitsCampaign(
   storage: StorageService,
   product: Product,
   campaign: Campaign,
 ): boolean {
-  const { widget, notFor, fits } = CAMPAIGNS[campaign];
+  const { notFor, fits } = CAMPAIGNS[campaign];
   return (
     !isMobileProduct(product) &&
     !notFor.includes(product.productID) &&
-    product.widgets?.find(({ name }) => name === widget)?.status === true &&
     (fits?.(product, storage) ?? true)
   );
 }
+
+/** True when the store offers this campaign for the product. */
+export const isCampaignEligible = (
+  storage: StorageService,
+  product: Product,
+  campaign: Campaign,
+): boolean =>
+  product.widgets?.find(({ name }) => name === CAMPAIGNS[campaign].widget)?.status === true &&
+  suitsCampaign(storage, product, campaign);
 
 /** Segment of the offers that a campaign opens, and the pixels by which the list of segments scrolls to show it. */
 export function campaignOfferLabel(

@@ -22,7 +22,10 @@ const LINKS = [
   ['completa-tv', 'completaTV'],
   ['completa-baf', 'completaBAF'],
   ['aumenta-velocidad', 'internetSpeed'],
+  ['migra-salto-0', 'fibra'],
 ] as const;
+
+export const campaignOfLink = (link: string) => LINKS.findLast(([key]) => link.includes(key))?.[1];
 
 /** Reports events and opens pages for the home plan change and its campaigns. */
 @Injectable({ providedIn: 'root' })
@@ -107,7 +110,7 @@ export class HogarService {
     link: string,
     product: SelectedProduct,
   ): { url: string; filter: CampaignFilter } | null {
-    const campaign = LINKS.findLast(([key]) => link.includes(key))?.[1];
+    const campaign = campaignOfLink(link);
     if (!campaign || !isCampaignEligible(this.storage, product, campaign)) return null;
     const filter = campaign === 'completaBAF' ? 'internet' : campaign;
     // a home that is not on fibre yet has its address checked first: fibre may not reach it

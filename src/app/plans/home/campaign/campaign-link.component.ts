@@ -4,13 +4,13 @@ import { isHandled } from '../../../core/api/handled-error';
 import { whileInView } from '../../../core/in-view';
 import { NewDischargeService } from '../../../core/modal/new-discharge.service';
 import { RouterService } from '../../../core/navigation/router.service';
-import { SelectedProduct } from '../../../core/products/product-records';
-import { isMobileProduct } from '../../../core/products/product-types';
+import { buildSelectedProduct } from '../../../core/products/build-selected-product';
+import { ContractedProduct, SelectedProduct } from '../../../core/products/product-records';
 import { ProductWidgetsService } from '../../../core/products/product-widgets.service';
 import { StorageService } from '../../../core/storage/storage.service';
 import { DeepLinkPage } from '../../../shared/deep-link/deep-link.page';
-import { isCampaignEligible } from '../campaigns';
-import { HogarService } from '../hogar.service';
+import { suitsCampaign } from '../campaigns';
+import { campaignOfLink, HogarService } from '../hogar.service';
 
 /** Opens the campaign that a link names, or says that the product cannot have it. */
 @Component({ selector: 'app-campaign-link', template: '' })
@@ -36,20 +36,21 @@ export class CampaignLinkComponent {
   }
 
   private open(product: SelectedProduct): void {
-    const target = this.url.includes('migra-salto-0')
-      ? isCampaignEligible(this.storage, product, 'fibra') && {
-          url: 'intranet/store/store-upselling-validate-address',
-          filter: 'fibra',
-        }
-      : this.hogarService.reedirectDeeplink(this.url, product);
+    const target = this.hogarService.reedirectDeeplink(this.url, product);
     if (!target) {
-      const isLine = isMobileProduct(product);
-      return void this.page.refuse((other) => isLine && !isMobileProduct(other));
+      // a home that suits has no offer now, and neither have the others
+      const isForOther = !this.suits(product);
+      return void this.page.refuse((other) => isForOther && this.suits(other));
     }
     if (product.isNewDischarge) return void this.newDischarge.showModal('cambiar_plan');
     void this.router.navigateValidatingSuspension([target.url], 'Cambiar mi plan', {
       replaceUrl: true,
       queryParams: { filter: target.filter, skipValidation: false },
     });
+  }
+
+  private suits(product: ContractedProduct): boolean {
+    const campaign = campaignOfLink(this.url);
+    return !!campaign && suitsCampaign(this.storage, buildSelectedProduct(product, {}), campaign);
   }
 }
