@@ -51,6 +51,18 @@ test('a link that is not for the selected product asks for another, or says that
   await expect(page).toHaveURL('/intranet/summary');
 });
 
+test('who has signed in with a mobile number reads how to follow a link for another service', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('sofia');
+  await shows('Mis consumos');
+  await openLink(page, 'completa-tv');
+  await shows('Esta opción no está disponible para tu servicio');
+  await expect(page.getByText('ingresa por la opción “Todos mis productos”')).toBeVisible();
+});
+
 test('a prepaid line joins Rodived on a web page of the operator, and an error shows when it cannot open', async ({
   page,
   shows,

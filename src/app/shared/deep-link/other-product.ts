@@ -4,6 +4,8 @@ import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { selectedProductSubTitle, selectedProductTitle } from '../../core/products/product-labels';
 import { ContractedProduct } from '../../core/products/product-records';
 import { isSameProduct, ProductService } from '../../core/products/product.service';
+import { isSignedInByNumber } from '../../core/session/by-number';
+import { StorageService } from '../../core/storage/storage.service';
 
 /** Role with which the question closes when the customer has picked a product. */
 export const PICKED = 'picked';
@@ -27,7 +29,11 @@ export async function askForOther(
     : `Esta opción no está disponible para ${products.length > 1 ? 'tus servicios' : 'tu servicio'}`;
   await inject(ModalOpenerService).ask({
     header,
-    message: others.length ? '¿Con cuál quieres continuar?' : undefined,
+    message: others.length
+      ? '¿Con cuál quieres continuar?'
+      : isSignedInByNumber(inject(StorageService))
+        ? 'Si es para otro de tus servicios, ingresa por la opción “Todos mis productos”'
+        : undefined,
     buttons: [
       ...others.map((product) => ({
         text: `${selectedProductSubTitle(product)} ${selectedProductTitle(product)}`,
