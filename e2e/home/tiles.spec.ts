@@ -68,6 +68,7 @@ test('a prepaid line joins Rodived on a web page of the operator, and an error s
   shows,
   signIn,
   backEnd,
+  requests,
 }) => {
   await signIn('jose');
   await shows('Mis paquetes');
@@ -83,6 +84,11 @@ test('a prepaid line joins Rodived on a web page of the operator, and an error s
   await expect(page.frameLocator('iframe').getByText('/afiliarme')).toBeVisible();
   await pressBack(page);
   await shows('Mis paquetes');
+
+  requests.length = 0;
+  await page.goto('/');
+  await shows('Mis paquetes');
+  expect(requests).toContain('GET products'); // the line may be on Rodived by now
 });
 
 test('a page does not open after the customer has gone elsewhere', async ({
