@@ -3,7 +3,7 @@ import carmen from '../../backend/customers/carmen.ts';
 import gloria from '../../backend/customers/gloria.ts';
 import hugo from '../../backend/customers/hugo.ts';
 import jose from '../../backend/customers/jose.ts';
-import { expect, openLink, tap, test } from '../journey.ts';
+import { expect, openLink, sleep, tap, test } from '../journey.ts';
 
 const sheet = (page: Page) => page.locator('ion-modal');
 
@@ -92,6 +92,32 @@ test('the notice about a line suspended for debt leads to the payment, and goes 
   await expect(page.getByText('Mi recibo')).toBeVisible();
   await expect(page.getByText(/suspendida/i)).toHaveCount(0);
 });
+
+for (const way of ['here', 'in another app'])
+  test(`a suspended line works again on the home when its bills were paid ${way}`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn('hugo');
+    await shows('Tienes una suspensión por deuda');
+    const working = { ...hugo.products[0], status: 'active', suspensionDetail: null };
+    if (way === 'here') {
+      await tap(page, 'PAGAR DEUDA');
+      await tap(page, 'Realizar pago');
+      await page.frameLocator('app-iframe iframe').getByRole('button', { name: 'Pagar' }).click();
+      await expect(page.getByText('Pago exitoso')).toBeVisible();
+      await backEnd({ operation: 'v1/products', change: { mobile: [working] } });
+      await tap(page, 'Cerrar');
+    } else {
+      await backEnd({ operation: 'v1/products', change: { mobile: [working] } });
+      await sleep(page, 0.1);
+    }
+    await shows('¡Hola, Hugo!');
+    await expect(page.getByText('Mi recibo')).toBeVisible();
+    await expect(page.getByText(/suspendida/i)).toHaveCount(0);
+  });
 
 for (const key of ['zelkbonoamazon', 'zunfo'])
   test(`a customer whom the link ${key} has told of the suspension does not read it again on the home`, async ({

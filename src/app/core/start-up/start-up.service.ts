@@ -15,6 +15,8 @@ import { forgetSettings } from './app-settings';
 import { dropMark, leaveMark } from './start-marks';
 
 const LONG = 3_600_000;
+/** Milliseconds that a payment in another app takes at least. */
+const PAYING = 30_000;
 const START = `/${MainRoutes.main}`;
 
 /** Opens the start-up page, and starts the app again after a long sleep. */
@@ -24,6 +26,7 @@ export class StartUpService {
   private readonly nav = inject(NavController);
   private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalOpenerService);
+  private readonly network = inject(NetworkStatus);
   private readonly isAwake = inject(Phone).isAwake;
   /**
    * When the app went to sleep; Infinity while it is awake. After more than an hour it is kept until the app restarts.
@@ -31,6 +34,8 @@ export class StartUpService {
   private leftAt = Infinity;
   /** True when the next start has to load the products, even if the stored ones are new. */
   asksProducts = false;
+  /** True when the customer may have paid since the last start: on a web page, or in another app. */
+  mayHavePaid = false;
   /** When `begin` last started the app again. */
   begunAt = 0;
   /** Runs the start again when the start-up page is open already: opening its address would do nothing. */
@@ -46,9 +51,10 @@ export class StartUpService {
       if (event instanceof NavigationSkipped && event.url === START) this.open();
     });
     this.isAwake.subscribe((is) => {
+      this.mayHavePaid ||= is && Date.now() - this.leftAt > PAYING;
       if (!this.isOutdated) this.leftAt = is ? Infinity : Date.now();
     });
-    const network = inject(NetworkStatus);
+    const { network } = this;
     const sending = inject(SendingService);
     merge(this.isAwake, network.connected$, sending.moved$, inject(AppLinks).opened$)
       .pipe(
@@ -83,12 +89,23 @@ export class StartUpService {
     this.leftAt = this.isAwake.value ? Infinity : this.begunAt;
   }
 
+  /**
+   * Call it when the home shows a suspended line, which may work again after a payment. Returns whether the app starts
+   * again, to load the products.
+   */
+  reviewSuspension(): boolean {
+    const isDue = this.mayHavePaid && this.network.connected;
+    if (isDue) void this.modals.closeAll().then(() => this.open());
+    return isDue;
+  }
+
   /** Opens the start-up page, and closes all others: they may show data of an earlier customer. */
   open(): void {
     void this.toStart();
   }
 
   private async toStart(): Promise<void> {
+    this.mayHavePaid = false;
     if (this.router.url.split('?')[0] === START) this.restart$.next();
     else await this.nav.navigateRoot(MainRoutes.main);
   }

@@ -34,6 +34,7 @@ import { ContentService } from '../../core/content.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { noteOrphanDebts } from '../../core/debts/orphan-debts';
 import { whileInView } from '../../core/in-view';
+import { DeeplinkService } from '../../core/links/deeplink.service';
 import { knowsProducts } from '../../core/products/has-product';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import {
@@ -52,6 +53,8 @@ import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
 import { noteWorkingLine } from '../../core/suspension/working-line';
+import { NetworkStatus } from '../../platform/network';
+import { Phone } from '../../platform/phone';
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
@@ -131,17 +134,27 @@ export class SummaryPage {
     takeAdvertising(this.storage);
     inject(CompanionIdentityService).tell();
 
+    const network = inject(NetworkStatus);
+    const links = inject(DeeplinkService);
+    // in another app the customer may have paid, or read that a top-up has arrived
+    const returns$ = inject(Phone).resume.pipe(
+      filter(() => !!this.widgets && network.connected),
+      filter(() => !startUp.isOutdated && !links.isWaiting), // else another page opens
+    );
+
     whileInView(() => this.analytics.followProduct());
     // the phone registers for push messages once the home has settled
     whileInView(() => timer(8000).subscribe(() => this.pushMessages.registerFCM()));
     whileInView(() => this.getHunter());
     whileInView(() => {
       this.productService.verifyProductDefault(false); // a flow may have selected another line
-      this.productService.forgetUncertain();
-      const product = this.productService.selectedProduct.current;
-      if (!product || !knowsProducts(this.storage)) startUp.open();
+      const { current } = this.productService.selectedProduct;
+      if (!current || !knowsProducts(this.storage)) startUp.open();
       return merge(
-        of(product).pipe(
+        merge(of(null), returns$).pipe(
+          filter(() => !this.isSuspended() || !startUp.reviewSuspension()),
+          tap(() => this.productService.forgetUncertain()),
+          map(() => this.productService.selectedProduct.current),
           filter((selected) => this.isStale(selected)),
           tap(() => this.analytics.pageView()),
         ),

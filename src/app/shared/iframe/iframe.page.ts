@@ -30,6 +30,7 @@ import { onePageBack } from '../../core/navigation/one-page-back';
 import { ProductService } from '../../core/products/product.service';
 import { SendingService } from '../../core/sending.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { Files } from '../../platform/files';
 import { NetworkStatus } from '../../platform/network';
@@ -130,6 +131,7 @@ export class IframePageComponent {
   private readonly storage = inject(StorageService);
   private readonly hostedPage = inject(HostedPageService);
   private readonly productService = inject(ProductService);
+  private readonly startUp = inject(StartUpService);
   private readonly debtPayment = inject(DebtPaymentService);
   private readonly sending = inject(SendingService);
   private readonly spinner = inject(ExternalSpinnerService);
@@ -216,7 +218,9 @@ export class IframePageComponent {
   private noteLoaded(): void {
     this.isLoaded.set(true);
     // from here on the customer may pay, even if the page reports nothing
-    if (this.isPaymentPage()) this.productService.forgetAnswers();
+    if (!this.isPaymentPage()) return;
+    this.productService.forgetAnswers();
+    this.startUp.mayHavePaid = true;
   }
 
   private fail(): void {
