@@ -527,3 +527,40 @@ test('after a line was picked among the bills, a link to the store leaves the ho
   await expect(page.locator('app-home-header')).toContainText('Vazu');
   await expect(network).toBeVisible();
 });
+
+test('bills that were paid in another app are gone when the customer comes back', async ({
+  page,
+  shows,
+  signIn,
+  phone,
+  backEnd,
+}) => {
+  await signIn('paola');
+  await tap(page, 'Pagar');
+  const bills = page.getByRole('checkbox');
+  await expect(bills).toHaveCount(3);
+  await bills.nth(1).click();
+  const comeBack = async () => {
+    await phone.pause();
+    const loaded = page.waitForResponse(/getinvoices/);
+    await phone.resume();
+    await loaded;
+  };
+  const owed = paola.bills['931313131'];
+  const recibosList = owed.map((bill) => ({ ...bill, traceId: 'another' }));
+  await backEnd({ operation: 'getinvoices', times: 1, change: { data: { recibosList } } });
+  await comeBack(); // the customer has only looked up the number of the card
+  await page.waitForTimeout(300);
+  await expect(total(page)).toHaveText('S/ 117.35');
+
+  const left = { recibosList: owed.slice(2) };
+  await backEnd({ operation: 'getinvoices', times: 1, change: { data: left } });
+  await comeBack();
+  await expect(bills).toHaveCount(1);
+  await backEnd({ operation: 'getinvoices', status: 500, times: 1 });
+  await comeBack();
+  await expect(bills).toHaveCount(1);
+  await backEnd({ operation: 'getinvoices', body: { responseCode: '2', data: null } });
+  await comeBack();
+  await shows('Estas al día en el pago de tu servicio');
+});

@@ -334,7 +334,10 @@ test('a package that arrives late is not bought again, unless the customer has s
     await shows('Mi saldo');
     if (!delay) await told;
     await page.request.fetch(await sent); // only now the order reaches the operator
-    if (hours) await sleep(page, hours);
+    if (hours) {
+      await backEnd({ operation: 'balances', delay: 5000, times: 1 });
+      await sleep(page, hours);
+    }
     if (isSeen) {
       await page.getByRole('button', { name: 'Paquetes móviles' }).click();
       await shows('Tipos de paquetes');

@@ -11,7 +11,6 @@ test('a paid top-up raises the balance on the home, even if it arrives late @iph
   page,
   shows,
   signIn,
-  phone,
   backEnd,
 }) => {
   await signIn('jose');
@@ -44,9 +43,6 @@ test('a paid top-up raises the balance on the home, even if it arrives late @iph
   await page.getByRole('button', { name: 'Cerrar' }).click();
   await loaded;
   await expect(page.getByText('S/ 12.50')).toBeVisible();
-  await phone.pause(); // to read the message that the top-up has arrived
-  await phone.resume();
-  await expect(page.getByText('S/ 19.50')).toBeVisible();
 
   await start.click();
   await shows('Recarga');
@@ -54,6 +50,8 @@ test('a paid top-up raises the balance on the home, even if it arrives late @iph
   const last = page.getByRole('list', { name: 'Últimos números recargados' });
   await expect(last.getByRole('button')).toHaveText(['922 333 444', '933 444 555', '912 345 678']);
   await shows('Recarga');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(page.getByText('S/ 19.50')).toBeVisible();
 });
 
 test('a line whose top-ups are closed shows its balance without the button', async ({

@@ -46,6 +46,27 @@ test('a prepaid line without packages can buy one, except during maintenance', a
   await expect(page).toHaveURL('/intranet/summary/package');
 });
 
+test('a top-up in a shop shows when the customer comes back to the app', async ({
+  page,
+  signIn,
+  phone,
+  backEnd,
+}) => {
+  await signIn('jose');
+  await expect(page.getByText('S/ 12.50')).toBeVisible();
+  await phone.pause();
+  await backEnd({ operation: 'v1/balances', change: { prepaidBalance: { amount: 32.5 } } });
+  await phone.resume();
+  await expect(page.getByText('S/ 32.50')).toBeVisible();
+
+  await phone.pause();
+  await backEnd({ operation: 'v1/balances', status: 500 });
+  const failed = page.waitForResponse(/v1\/balances/);
+  await phone.resume();
+  await failed;
+  await expect(page.getByText('S/ 32.50')).toBeVisible();
+});
+
 test('the lines of a bundle open one at a time, and each asks once', async ({
   page,
   shows,

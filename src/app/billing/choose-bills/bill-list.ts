@@ -27,6 +27,8 @@ import {
   OriginSystems,
 } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { NetworkStatus } from '../../platform/network';
+import { Phone } from '../../platform/phone';
 import { ScheduleDataService } from '../../shared/schedule-data.service';
 import { BillRow, billRows, chosenTotal, startChoice, toggleBill } from '../bill-rows';
 import { DebtsService } from '../entry/debts.service';
@@ -48,8 +50,12 @@ export class BillList {
   private readonly schedulePaymentService = inject(SchedulePaymentService);
   private readonly scheduleDataService = inject(ScheduleDataService);
   private readonly analytics = inject(AnalyticsService);
+  private readonly network = inject(NetworkStatus);
+  private readonly phone = inject(Phone);
   private readonly created = performance.now();
   private isFirst = true;
+  /** What the customer read in the rows when they were built. */
+  private shown?: string;
   private readonly isDebitAsked = new BehaviorSubject(false);
 
   readonly product = signal<SelectedProduct | null>(null);
@@ -89,7 +95,14 @@ export class BillList {
       skip(1),
       tap(() => this.clear()),
     );
-    const loaded$ = this.receiptMobileService.listReceiptObservable().pipe(map(() => true));
+    const loaded$ = this.receiptMobileService.listReceiptObservable().pipe(
+      filter(() => !this.isShown()),
+      map(() => true),
+    );
+    const returns$ = this.phone.resume.pipe(
+      filter(() => !!this.receipt()?.length && this.network.connected),
+      switchMap(() => this.debtsService.refresh()),
+    );
     const lists$ = loaded$.pipe(
       startWith(false),
       switchMap((isLoaded) => {
@@ -101,7 +114,7 @@ export class BillList {
         return this.askForSchedule(rows).pipe(whilePicked(picked$));
       }),
     );
-    return merge(another$, lists$).pipe(
+    return merge(another$, lists$, returns$).pipe(
       finalize(() => this.scheduleDataService.setShowCalendarValue(false)),
     );
   }
@@ -133,6 +146,12 @@ export class BillList {
     return !!product && !product.debts;
   }
 
+  /** True when the page shows these bills already: the customer's choice then stays. */
+  private isShown(): boolean {
+    const { current } = this.productService.selectedProduct;
+    return !!this.receipt() && wordsOf(billRows(current?.debts)) === this.shown;
+  }
+
   private reportLoad(): void {
     if (!this.isFirst) return;
     this.isFirst = false;
@@ -153,7 +172,9 @@ export class BillList {
     this.setFirebaseDimensions('view_spinner_pagos', {
       tiempo_carga: this.receiptMobileService.loadTime(),
     });
-    const rows = startChoice(billRows(product?.debts));
+    const bills = billRows(product?.debts);
+    this.shown = wordsOf(bills);
+    const rows = startChoice(bills);
     this.receipt.set(rows);
     if (!rows.length) return rows;
     this.setFirebaseDimensions('view_enlistar_deuda_p1');
@@ -190,3 +211,7 @@ export class BillList {
     return merge(...[debit$, flag$].map((asked$) => asked$.pipe(catchError(() => of(null)))));
   }
 }
+
+/** The rows as text, without the codes for the payment, which may change with each answer. */
+const wordsOf = (rows: readonly BillRow[]) =>
+  JSON.stringify(rows.map((row) => ({ ...row, payment: null })));

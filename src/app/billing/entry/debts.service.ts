@@ -96,6 +96,22 @@ export class DebtsService {
     );
   }
 
+  /**
+   * Loads the debts again while the list of bills shows: they may have been paid in another app. Without an answer the
+   * list stays as it is.
+   */
+  refresh(): Observable<unknown> {
+    const product = this.productService.selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    if (!product || !customer) return EMPTY;
+    return this.load(product, customer, false).pipe(
+      whilePicked(this.productService.picked$),
+      filter((answer) => answer === 'nothing owed' || !!(answer as { debts?: unknown }).debts),
+      switchMap((answer) => this.show(answer, { stays: false, isAsked: false })),
+      catchError(() => EMPTY),
+    );
+  }
+
   /** Opens the bill as the operator's web page draws it. */
   async openBill(): Promise<void> {
     await this.loadAndOpen((product, customer) => {

@@ -94,7 +94,7 @@ export class StartUpService {
    * again, to load the products.
    */
   reviewSuspension(): boolean {
-    const isDue = this.mayHavePaid && this.network.connected;
+    const isDue = this.mayHavePaid && !this.isOutdated && this.network.connected;
     if (isDue) void this.modals.closeAll().then(() => this.open());
     return isDue;
   }

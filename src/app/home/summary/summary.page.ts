@@ -53,7 +53,6 @@ import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
 import { noteWorkingLine } from '../../core/suspension/working-line';
-import { NetworkStatus } from '../../platform/network';
 import { Phone } from '../../platform/phone';
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -134,27 +133,18 @@ export class SummaryPage {
     takeAdvertising(this.storage);
     inject(CompanionIdentityService).tell();
 
-    const network = inject(NetworkStatus);
-    const links = inject(DeeplinkService);
-    // in another app the customer may have paid, or read that a top-up has arrived
-    const returns$ = inject(Phone).resume.pipe(
-      filter(() => !!this.widgets && network.connected),
-      filter(() => !startUp.isOutdated && !links.isWaiting), // else another page opens
-    );
-
     whileInView(() => this.analytics.followProduct());
     // the phone registers for push messages once the home has settled
     whileInView(() => timer(8000).subscribe(() => this.pushMessages.registerFCM()));
     whileInView(() => this.getHunter());
     whileInView(() => {
       this.productService.verifyProductDefault(false); // a flow may have selected another line
-      const { current } = this.productService.selectedProduct;
-      if (!current || !knowsProducts(this.storage)) startUp.open();
+      this.productService.forgetUncertain();
+      const product = this.productService.selectedProduct.current;
+      if (!product || !knowsProducts(this.storage)) startUp.open();
       return merge(
-        merge(of(null), returns$).pipe(
-          filter(() => !this.isSuspended() || !startUp.reviewSuspension()),
-          tap(() => this.productService.forgetUncertain()),
-          map(() => this.productService.selectedProduct.current),
+        of(product).pipe(
+          filter((selected) => !selected?.isSuspend || !startUp.reviewSuspension()),
           filter((selected) => this.isStale(selected)),
           tap(() => this.analytics.pageView()),
         ),
@@ -175,6 +165,13 @@ export class SummaryPage {
         )
         .subscribe();
     });
+    const links = inject(DeeplinkService);
+    const { resume } = inject(Phone);
+    whileInView(() =>
+      resume
+        .pipe(filter(() => this.isSuspended() && !links.isWaiting))
+        .subscribe(() => startUp.reviewSuspension()),
+    );
     const shell = inject(ShellService);
     let isNew = true;
     whileInView(() => {

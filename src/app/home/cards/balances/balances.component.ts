@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { finalize } from 'rxjs';
+import { catchError, EMPTY, filter, finalize, Observable, switchMap, tap } from 'rxjs';
 import { PackageFlowService } from '../../../billing/packages/package-flow.service';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
@@ -22,6 +22,8 @@ import { isPrepaidProduct, ProductTypes } from '../../../core/products/product-t
 import { ProductService } from '../../../core/products/product.service';
 import { planData } from '../../../core/products/plan-data';
 import { StorageService } from '../../../core/storage/storage.service';
+import { NetworkStatus } from '../../../platform/network';
+import { Phone } from '../../../platform/phone';
 import { BalanceEntry, displayBalances } from './balance-display';
 import { renewalLine } from './renewal-line';
 
@@ -131,6 +133,16 @@ export class BalancesComponent implements OnInit {
     whileInView(() => {
       if (this.hasFailed()) this.load();
     });
+    const network = inject(NetworkStatus);
+    const { resume } = inject(Phone);
+    whileInView(() =>
+      resume
+        .pipe(
+          filter(() => !this.loading() && network.connected),
+          switchMap(() => this.refresh()),
+        )
+        .subscribe(),
+    );
     const balance$ = toObservable(this.balance);
     whileInView(() => balance$.subscribe(() => this.balancesService.noteSeen(this.line())));
   }
@@ -165,6 +177,15 @@ export class BalancesComponent implements OnInit {
       });
   }
 
+  /** Asks again while the former balances show: the customer may have topped up in a shop or another app. */
+  private refresh(): Observable<unknown> {
+    return this.balancesService.ask<BalanceEntry>(this.line()).pipe(
+      whilePicked(this.productService.picked$),
+      tap((reply) => this.take(reply)),
+      catchError(() => EMPTY),
+    );
+  }
+
   protected async open({ text, label = text, event, route }: CardButton): Promise<void> {
     if (!event) return void this.router.navigate([route]);
     void this.analytics.report({ product: this.product, firebase: event });
@@ -182,6 +203,7 @@ export class BalancesComponent implements OnInit {
 
   private take(reply: BalancesReply<BalanceEntry>): void {
     const { balances = [] } = reply;
+    this.hasFailed.set(false);
     this.balance.set(balances);
     this.productService.addSaldo(reply, this.planData(balances));
     this.endWaiting([RODIVED, PREPAGO, POSTPAGO_JX]);
