@@ -25,6 +25,7 @@ test('after more than an hour in the background the app loads everything again',
   const left = page.getByText('18.5 GB');
   await expect(left).toBeVisible();
   await open(page, '/intranet/store');
+  await shows('Selecciona una categoría');
   const asked = requests.length;
   await sleep(page, 0.5);
   await page.waitForTimeout(500);

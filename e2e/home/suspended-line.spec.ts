@@ -3,6 +3,7 @@ import carmen from '../../backend/customers/carmen.ts';
 import gloria from '../../backend/customers/gloria.ts';
 import hugo from '../../backend/customers/hugo.ts';
 import jose from '../../backend/customers/jose.ts';
+import rita from '../../backend/customers/rita.ts';
 import { expect, openLink, sleep, tap, test } from '../journey.ts';
 
 const sheet = (page: Page) => page.locator('ion-modal');
@@ -118,6 +119,25 @@ for (const way of ['here', 'in another app'])
     await expect(page.getByText('Mi recibo')).toBeVisible();
     await expect(page.getByText(/suspendida/i)).toHaveCount(0);
   });
+
+test('a suspended line that was paid works again when the customer picks it on the home', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const [television, line] = rita.products;
+  await signIn('rita');
+  await shows('¡Hola, Rita!');
+  const working = { ...line, status: 'active', suspensionDetail: null };
+  await backEnd({ operation: 'v1/products', change: { mobile: [working] } });
+  await sleep(page, 0.1);
+  await page.getByRole('button', { expanded: false, name: television.productName }).click();
+  await tap(page, 'Postpago');
+  await expect(page.getByText('Mi recibo')).toBeVisible();
+  await expect(page.locator('app-home-header')).toContainText('915 151 515');
+  await expect(page.getByText(/suspendida|suspensión/i)).toHaveCount(0);
+});
 
 for (const key of ['zelkbonoamazon', 'zunfo'])
   test(`a customer whom the link ${key} has told of the suspension does not read it again on the home`, async ({

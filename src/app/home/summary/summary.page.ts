@@ -91,6 +91,8 @@ const HOME_HEADER_HEIGHT = 200;
 export class SummaryPage {
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
+  private readonly startUp = inject(StartUpService);
+  private readonly links = inject(DeeplinkService);
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
   private readonly productWidgets = inject(ProductWidgetsService);
@@ -125,7 +127,6 @@ export class SummaryPage {
   protected readonly legalLine = environment.legalLine;
 
   constructor() {
-    const startUp = inject(StartUpService);
     offerUpdateAgain(this.storage);
     this.storage.setNewServiceID();
     this.analytics.opened();
@@ -141,10 +142,10 @@ export class SummaryPage {
       this.productService.verifyProductDefault(false); // a flow may have selected another line
       this.productService.forgetUncertain();
       const product = this.productService.selectedProduct.current;
-      if (!product || !knowsProducts(this.storage)) startUp.open();
+      if (!product || !knowsProducts(this.storage)) this.startUp.open();
       return merge(
         of(product).pipe(
-          filter((selected) => !selected?.isSuspend || !startUp.reviewSuspension()),
+          filter(() => !this.reviewSuspension()),
           filter((selected) => this.isStale(selected)),
           tap(() => this.analytics.pageView()),
         ),
@@ -165,13 +166,8 @@ export class SummaryPage {
         )
         .subscribe();
     });
-    const links = inject(DeeplinkService);
     const { resume } = inject(Phone);
-    whileInView(() =>
-      resume
-        .pipe(filter(() => this.isSuspended() && !links.isWaiting))
-        .subscribe(() => startUp.reviewSuspension()),
-    );
+    whileInView(() => resume.subscribe(() => this.reviewSuspension()));
     const shell = inject(ShellService);
     let isNew = true;
     whileInView(() => {
@@ -210,6 +206,11 @@ export class SummaryPage {
     return !widgets || isLost || !selected || !this.productWidgets.kept(selected);
   }
 
+  /** Has the products loaded again when the selected one is suspended, but may work by now. A link goes first. */
+  private reviewSuspension(): boolean {
+    return this.isSuspended() && !this.links.isWaiting && this.startUp.reviewSuspension();
+  }
+
   /** Loads the widget list of a product and rebuilds the page for it. */
   private onChangeProduct(product: Product): Observable<unknown> {
     const start = performance.now();
@@ -219,6 +220,7 @@ export class SummaryPage {
       // selected at once: a tap that follows is about this product, even before its cards have come
       this.productService.setDataSelectedProduct(product);
       this.productService.isPendingServicesDebt.next(false); // the old cards wait no longer
+      if (this.reviewSuspension()) return EMPTY;
     }
     this.dropFormerCards(productKey(product));
     this.widgets = null; // if the cards do not come now, they are loaded at the next return
