@@ -17,24 +17,49 @@ export class EntryDecisionService {
   private readonly sales = inject(RetrieveSalesService);
   private readonly lastSale = inject(LastSaleService);
 
-  /**
-   * Offer with which the flow goes on. Also publishes the sale that is under way. `isBought`: the line has bought the
-   * picked offer, as a link for its buyer says.
-   */
-  decide(picked: StreamingOffer, account: HeldAccount | null, isBought = false): StreamingOffer {
-    const product = this.productService.selectedProduct.current!;
-    const lastSold = this.lastSale.lastOf(product);
+  /** Offer with which the flow goes on after a tap on `picked`. Also publishes the sale that is under way. */
+  decide(picked: StreamingOffer, account: HeldAccount | null): StreamingOffer {
     const sales = picked.found?.sales ?? [];
     const lineSales = sales
-      .filter((sale) => isSaleFor(product, sale))
+      .filter((sale) => isSaleFor(this.product, sale))
       .map((sale) => ({ sale, offer: this.soldWith(sale, picked) }));
     // a paid offer tells more than the free session beside it
     const known = lineSales.find(({ offer }) => !isFreeSession(offer)) ?? lineSales.at(0);
     this.sales.setSale(known?.sale ?? sales.at(0));
+    return this.entryOffer(picked, account, known?.offer);
+  }
+
+  /**
+   * Offer with which the flow goes on for the buyer of `named`, as a link calls the offer. Also publishes its sale, if
+   * that is known.
+   */
+  decideForBuyer(
+    named: StreamingOffer,
+    account: HeldAccount | null,
+    sale?: RetrievedSale,
+  ): StreamingOffer {
+    this.sales.setSale(sale);
+    const { lastSold } = this;
     // a link does not know the discount with which this phone has sold its offer
     const isSoldHere =
-      lastSold?.boName === picked.boName && lastSold?.productName === picked.productName;
-    const ordered = isBought ? (isSoldHere ? lastSold : picked) : (known?.offer ?? null);
+      lastSold?.boName === named.boName && lastSold?.productName === named.productName;
+    return this.entryOffer(named, account, isSoldHere ? lastSold : named);
+  }
+
+  private get product() {
+    return this.productService.selectedProduct.current!;
+  }
+
+  private get lastSold() {
+    return this.lastSale.lastOf(this.product);
+  }
+
+  private entryOffer(
+    picked: StreamingOffer,
+    account: HeldAccount | null,
+    ordered: StreamingOffer | null = null,
+  ): StreamingOffer {
+    const { product, lastSold } = this;
     return entryOffer(picked, { product, account, ordered, lastSold });
   }
 

@@ -226,6 +226,12 @@ it.each<[string, StreamingOffer, Known, string]>([
     { services: [internet] },
     'watches Web 34.9',
   ],
+  [
+    'the home has ended its television, and the inventory still has two sessions',
+    online,
+    { product: line(14, [two]) },
+    'has Zelkoran TV App',
+  ],
   ['only the free session is registered', plus, { services: [one] }, 'buys Plus 29.9'],
   [
     'the account has two sessions, and the free one is tapped',

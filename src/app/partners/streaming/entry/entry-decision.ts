@@ -25,32 +25,49 @@ export interface KnownOfLine {
  * page of the flow shows the name and the prices of this offer.
  */
 export function entryOffer(picked: StreamingOffer, known: KnownOfLine): StreamingOffer {
-  const { account, ordered, lastSold, product } = known;
-  // accounts and inventory name only the service. An offer on sale may have been bought before its present discount
-  const held = (service: string) =>
-    [ordered, lastSold].find((offer) => offer?.boName === service) ??
-    withoutDiscount(offerOnSale(service, picked));
-
-  const asHeld = (offer: StreamingOffer): StreamingOffer => {
-    const own = account?.services.includes(offer.boName ?? '') ? account : null;
-    return { ...offer, isFromMotor: false, isRegistered: !!own, email: own?.email ?? '' };
-  };
-  const registered = account && including(account.services, picked);
-  if (registered) return asHeld(held(registered));
-  const inventory = product.hasZunfo
-    ? product.svaExternals.map(({ nameAndDescription = '' }) => nameAndDescription)
-    : [];
-  const service = including(inventory, picked);
-  if (ordered && service !== two && (!isFreeSession(ordered) || isOneSession(picked)))
-    return asHeld(ordered);
-  // a home that has added television, or ended it, may still watch with the service that it had before
-  const services = [...inventory, ...(account?.services ?? [])];
-  const earlier = [two, internet].find((name) => !isOneSession(picked) && services.includes(name));
-  const own = service ?? earlier;
-  return own ? asHeld(held(own)) : Object.assign(picked, { isFromMotor: true });
+  const held = heldOffer(picked, known);
+  if (!held) return Object.assign(picked, { isFromMotor: true });
+  const { account } = known;
+  const own = account?.services.includes(held.boName ?? '') ? account : null;
+  return { ...held, isFromMotor: false, isRegistered: !!own, email: own?.email ?? '' };
 }
 
-/** Service of the line that includes the picked one: the same service, or two sessions in place of one. */
+/** Offer of the line because of which the customer cannot buy the picked one; null when he can. */
+function heldOffer(
+  picked: StreamingOffer,
+  { product, account, ordered, lastSold }: KnownOfLine,
+): StreamingOffer | null {
+  // accounts and inventory name only the service. An offer on sale may have been bought before its present discount
+  const offerOf = (service: string) =>
+    [ordered, lastSold].find((offer) => offer?.boName === service) ??
+    withoutDiscount(offerOnSale(service, picked));
+  const watched = account?.services ?? [];
+  const installed = installedServices(product);
+
+  const registered = including(watched, picked);
+  if (registered) return offerOf(registered);
+
+  // two sessions include a single one that is still under way
+  const present = including(installed, picked);
+  if (present === two) return offerOf(two);
+
+  // beside the free session the customer can buy a paid offer
+  const isBeside = !!ordered && isFreeSession(ordered) && !isOneSession(picked);
+  if (ordered && !isBeside) return ordered;
+
+  if (present) return offerOf(present);
+
+  // a home that has added television, or ended it, may still watch with the service that it had before
+  if (isOneSession(picked)) return null;
+  const earlier = [two, internet].find((name) => [...installed, ...watched].includes(name));
+  return earlier ? offerOf(earlier) : null;
+}
+
+/** Streaming services of a line, as the inventory names them. */
+export const installedServices = ({ hasZunfo, svaExternals }: SelectedProduct): string[] =>
+  hasZunfo ? svaExternals.map(({ nameofSVA = '' }) => nameofSVA) : [];
+
+/** One of the services that includes the picked one: the same service, or two sessions in place of one. */
 const including = (services: readonly string[], picked: StreamingOffer) =>
   (isOneSession(picked) ? [two, one] : [picked.boName]).find(
     (service) => !!service && services.includes(service),

@@ -5,11 +5,12 @@ import { CustomerService } from '../../../core/customer/customer.service';
 import { HeaderScrollService } from '../../../core/products/header-scroll.service';
 import { ProductService } from '../../../core/products/product.service';
 import { StorageService } from '../../../core/storage/storage.service';
-import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
+import { RetrievedSale } from '../../../orders/sales-search/retrieve-sales.service';
 import { AccountCheckService, HeldAccount } from '../account/account-check.service';
 import { StreamingOffersService } from '../offers/streaming-offers.service';
 import { saleOfLink } from '../sale-in-flight';
 import { isOneSession, SERVICE_NAME, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
+import { installedServices } from './entry-decision';
 import { EntryDecisionService } from './entry-decision.service';
 import { StreamingDeepLinkParams } from './link-params';
 
@@ -26,7 +27,6 @@ export class ExternalEntryService {
   private readonly headerScroll = inject(HeaderScrollService);
   private readonly storage = inject(StorageService);
   private readonly accounts = inject(AccountCheckService);
-  private readonly sales = inject(RetrieveSalesService);
   private readonly decision = inject(EntryDecisionService);
   private readonly offers = inject(StreamingOffersService);
 
@@ -41,21 +41,20 @@ export class ExternalEntryService {
     return selected?.publicId === publicId || this.changeProductHome(publicId);
   }
 
-  /** Offer that the link names, or what the line has of it; null where nothing is on sale under that name. */
+  /**
+   * Offer that the link names, or what the line has of it; null where nothing is on sale under that name. A refusal when
+   * the line cannot buy now.
+   */
   find(link: StreamingDeepLinkParams): Observable<StreamingOffer | Refusal | null> {
     return this.accounts.held().pipe(
       switchMap((account) => {
-        const decide = (isBought: boolean) =>
-          this.decision.decide(this.offerOf(link, isBought), account, isBought);
-        const offer = decide(link.type === '1');
-        if (!offer.isFromMotor) return of(offer);
+        if (link.type === '1') return of(this.bought(link, account));
+        const own = this.decision.decide(this.advertised(link), account);
+        if (!own.isFromMotor) return of(own);
         return this.offers.recentSales().pipe(
           switchMap((sales) => {
             const sale = saleOfLink(sales, link.salesId);
-            if (!sale) return this.sell(link, account);
-            const bought = decide(true);
-            this.sales.setSale(sale);
-            return of(bought);
+            return sale ? of(this.bought(link, account, sale)) : this.sell(link, account);
           }),
         );
       }),
@@ -78,23 +77,18 @@ export class ExternalEntryService {
     return true;
   }
 
-  /**
-   * Offer of the link. An advertisement leads a line with a single session to that session. Only a link for the buyer
-   * tells a price that he pays.
-   */
-  private offerOf(link: StreamingDeepLinkParams, isBought: boolean): StreamingOffer {
-    const { hasZunfo, svaExternals } = this.product;
+  /** Offer that the line has bought, at the price in the link. */
+  private bought(link: StreamingDeepLinkParams, account: HeldAccount | null, sale?: RetrievedSale) {
+    const offer = { ...named(link), productPriceWithTax: Number(link.price) || 0 };
+    return this.decision.decideForBuyer(offer, account, sale);
+  }
+
+  /** Offer of an advertisement, which leads a line with a single session to that session. */
+  private advertised(link: StreamingDeepLinkParams): StreamingOffer {
     const { one } = STREAMING_NAMES;
-    if (!isBought && hasZunfo && svaExternals.some(({ nameofSVA }) => nameofSVA === one))
-      return { boName: one, productName: SERVICE_NAME, isBenefits: true };
-    const { svaName: boName, productName } = link;
-    const price = Number(link.price) || 0;
-    return {
-      boName,
-      productName,
-      productPriceWithTax: isBought ? price : undefined,
-      isBenefits: isOneSession({ boName }) && price <= 0,
-    };
+    return installedServices(this.product).includes(one)
+      ? { boName: one, productName: SERVICE_NAME, isBenefits: true }
+      : named(link);
   }
 
   /** Looks for the link's offer, unless the store would sell nothing to this line either. */
@@ -122,3 +116,14 @@ export class ExternalEntryService {
     );
   }
 }
+
+/** Offer as the link names it. The price in an advertisement may be out of date. */
+const named = ({
+  svaName: boName,
+  productName,
+  price,
+}: StreamingDeepLinkParams): StreamingOffer => ({
+  boName,
+  productName,
+  isBenefits: isOneSession({ boName }) && !(Number(price) > 0),
+});
