@@ -229,7 +229,20 @@ describe('a registration', () => {
     await begin();
     ask();
     for (const [name, body] of made) answer(name, body);
-    expect(heard[1]).toEqual({ email: 'a@gmail.com', service: 'TV APP' });
+    expect(heard[1]).toMatchObject({ email: 'a@gmail.com', service: 'TV APP' });
+  });
+
+  it('counts for an hour: later the back end knows whether the customer still has the service', async () => {
+    await begin();
+    for (const [name, body] of made) answer(name, body);
+    const heard: unknown[] = [];
+    const now = Date.now();
+    for (const minutes of [59, 61]) {
+      vi.spyOn(Date, 'now').mockReturnValue(now + minutes * 60_000);
+      service.madeFor(line).subscribe((account) => heard.push(!!account));
+    }
+    vi.mocked(Date.now).mockRestore();
+    expect(heard).toEqual([true, false]);
   });
 
   it('is sent once, however often the customer taps', async () => {

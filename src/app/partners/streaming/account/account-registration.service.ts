@@ -30,10 +30,12 @@ export type RegistrationEnd =
   'done' | 'create' | 'emailDuplicated' | 'activate' | 'handled' | { pastEmail: string };
 export type DeletionEnd = 'done' | 'delete' | 'handled';
 
-/** Account that was made in this session, and the service that the customer can watch with it. */
+/** Account that was just made, and the service that the customer can watch with it. */
 export interface MadeAccount {
   email: string;
   service: string;
+  /** Time at which it was made. */
+  at: number;
 }
 
 interface OwnerWithAlias extends AccountOwner {
@@ -41,6 +43,9 @@ interface OwnerWithAlias extends AccountOwner {
 }
 
 const EMAIL_TAKEN = '74702';
+
+/** Milliseconds after which the back end knows a new account. Later on, the customer may have cancelled the service. */
+const NEW = 3_600_000;
 
 /** Storage key of the account that this phone has begun to make, and neither finished nor deleted. */
 const BEGUN = 'zunfoAccountBegun';
@@ -63,8 +68,8 @@ export class AccountRegistrationService {
    */
   private settled$: Observable<unknown> = of(null);
   /**
-   * Accounts made in this session, by their alias: the back end would refuse a second registration, and the
-   * clean-up would then delete the account.
+   * Accounts made in this session, by their alias: while one is new, the back end would refuse a second registration,
+   * and the clean-up would then delete the account.
    */
   private readonly made = new Map<string, MadeAccount>();
 
@@ -77,22 +82,22 @@ export class AccountRegistrationService {
     const owner = this.ownerOf(account.offer.line!);
     const { alias } = owner;
     const registered$ = this.next(this.registering, alias, () =>
-      this.made.has(alias) ? of('done') : this.registration(owner, account),
+      this.newAccount(alias) ? of('done') : this.registration(owner, account),
     );
     // own subscription: the offer is updated even when the page has been left
     registered$.subscribe((end) => {
-      const made = this.made.get(alias);
+      const made = this.newAccount(alias);
       if (end === 'done' && made) Object.assign(account.offer, registeredBy(made.email));
     });
     return registered$;
   }
 
-  /** Account that was made for a line; waits until no task is running. */
+  /** Account that was just made for a line; waits until no task is running. */
   madeFor(product: SelectedProduct): Observable<MadeAccount | undefined> {
     const { alias } = this.ownerOf(product);
     return defer(() => this.settled$).pipe(
       switchMap(() => this.settled$), // the clean-up that a failed registration has started
-      map(() => this.made.get(alias)),
+      map(() => this.newAccount(alias)),
     );
   }
 
@@ -118,6 +123,11 @@ export class AccountRegistrationService {
         catchError((error: unknown) => of<DeletionEnd>(isHandled(error) ? 'handled' : 'delete')),
       ),
     );
+  }
+
+  private newAccount(alias: string): MadeAccount | undefined {
+    const made = this.made.get(alias);
+    return made && Date.now() - made.at < NEW ? made : undefined;
   }
 
   /** Starts a task when all tasks before it have ended. */
@@ -184,7 +194,7 @@ export class AccountRegistrationService {
       }),
       map((): RegistrationEnd => {
         this.storage.removeData(BEGUN);
-        this.made.set(alias, { email, service: offer.boName ?? '' });
+        this.made.set(alias, { email, service: offer.boName ?? '', at: Date.now() });
         this.sendConfirmationEmail(owner, email);
         return 'done';
       }),
