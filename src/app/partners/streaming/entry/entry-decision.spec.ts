@@ -227,6 +227,12 @@ it.each<[string, StreamingOffer, Known, string]>([
     'watches Web 34.9',
   ],
   [
+    'the home has added television, whose free session would replace the account',
+    free,
+    { services: [internet] },
+    'watches Web 34.9',
+  ],
+  [
     'the home has ended its television, and the inventory still has two sessions',
     online,
     { product: line(14, [two]) },

@@ -49,27 +49,25 @@ function heldOffer(
 
   // two sessions include a single one that is still under way
   const present = including(installed, picked);
-  if (present === two) return offerOf(two);
+  if (present && present !== one) return offerOf(present);
 
   // beside the free session the customer can buy a paid offer
   const isBeside = !!ordered && isFreeSession(ordered) && !isOneSession(picked);
   if (ordered && !isBeside) return ordered;
 
-  if (present) return offerOf(present);
-
   // a home that has added television, or ended it, may still watch with the service that it had before
-  if (isOneSession(picked)) return null;
   const earlier = [two, internet].find((name) => [...installed, ...watched].includes(name));
-  return earlier ? offerOf(earlier) : null;
+  const other = present ?? earlier;
+  return other ? offerOf(other) : null;
 }
 
 /** Streaming services of a line, as the inventory names them. */
 export const installedServices = ({ hasZunfo, svaExternals }: SelectedProduct): string[] =>
   hasZunfo ? svaExternals.map(({ nameofSVA = '' }) => nameofSVA) : [];
 
-/** One of the services that includes the picked one: the same service, or two sessions in place of one. */
+/** One of the services that includes the picked one: the same service, or one with two sessions in place of one. */
 const including = (services: readonly string[], picked: StreamingOffer) =>
-  (isOneSession(picked) ? [two, one] : [picked.boName]).find(
+  (isOneSession(picked) ? [two, internet, one] : [picked.boName]).find(
     (service) => !!service && services.includes(service),
   );
 
