@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, payOverdue, test } from '../journey.ts';
 
 const CHANGE = '/intranet/store/store-upselling-mobile';
 const rows = (page: Page) => page.locator('app-plan-change-stopper dl > div');
@@ -34,7 +34,11 @@ for (const { customer, heading, texts } of [
     await shows('Accesos directos');
   });
 
-test('a debt has to be paid first', async ({ page, shows, signIn }) => {
+test('a debt has to be paid first, and is not claimed any longer afterwards', async ({
+  page,
+  shows,
+  signIn,
+}) => {
   await signIn('paola');
   await shows('Accesos directos');
   await open(page, CHANGE);
@@ -42,6 +46,8 @@ test('a debt has to be paid first', async ({ page, shows, signIn }) => {
   await expect(rows(page)).toHaveCount(0);
   await page.getByRole('button', { name: 'Pagar deuda' }).click();
   await shows('Recibos a pagar');
+  await payOverdue(page);
+  await shows('Accesos directos');
 });
 
 test('without any plan an error code shows', async ({ page, shows, signIn, backEnd }) => {

@@ -1,4 +1,13 @@
-import { assistantHears, expect, followLink, open, pressBack, tap, test } from '../journey.ts';
+import {
+  assistantHears,
+  expect,
+  followLink,
+  open,
+  payOverdue,
+  pressBack,
+  tap,
+  test,
+} from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 
@@ -127,11 +136,7 @@ test('a link that comes during a check wins, and without a network only that pag
   await context.setOffline(false);
 });
 
-test('an overdue bill stops a suspension and leads to the bills', async ({
-  page,
-  shows,
-  signIn,
-}) => {
+test('an overdue bill stops a suspension until it is paid', async ({ page, shows, signIn }) => {
   await signIn('ursula');
   await shows('¡Hola, Úrsula!');
   await open(page, LINK);
@@ -139,6 +144,8 @@ test('an overdue bill stops a suspension and leads to the bills', async ({
   await shows('Tienes una deuda pendiente');
   await tap(page, 'Ir a pagar');
   await shows('Recibos a pagar');
+  await payOverdue(page);
+  await shows('¡Hola, Úrsula!');
 });
 
 test('a line can be suspended for the days that are left', async ({

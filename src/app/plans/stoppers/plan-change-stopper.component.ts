@@ -1,8 +1,8 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { DebtPaymentService } from '../../core/debts/debt-payment.service';
+import { overduePayment } from '../../core/debts/overdue-payment';
 import { goHome } from '../../core/go-home';
 import { Fact, FactsComponent } from '../../shared/facts/facts.component';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -73,7 +73,7 @@ export class PlanChangeStopperComponent {
   readonly leaves = output();
   readonly pays = output();
 
-  private readonly debtPayment = inject(DebtPaymentService);
+  private readonly payOverdue = overduePayment();
   private readonly goHome = goHome();
 
   protected readonly home = MainRoutes.home;
@@ -96,6 +96,6 @@ export class PlanChangeStopperComponent {
 
   protected pay(): void {
     this.pays.emit();
-    void this.debtPayment.payOverdue();
+    this.payOverdue();
   }
 }

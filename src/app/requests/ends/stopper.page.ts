@@ -5,7 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { DebtPaymentService } from '../../core/debts/debt-payment.service';
+import { overduePayment } from '../../core/debts/overdue-payment';
 import { goHome } from '../../core/go-home';
 import { isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -40,7 +40,7 @@ import { stopperOf, stopperOrigin, StopperTarget } from './stoppers';
   host: { class: 'ion-page mz-plain' },
 })
 export class RequestStopperPage {
-  private readonly debtPayment = inject(DebtPaymentService);
+  private readonly payOverdue = overduePayment();
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly analytics = inject(StopperAnalyticsService);
@@ -77,7 +77,7 @@ export class RequestStopperPage {
         replaceUrl: true,
         animationDirection: 'back',
       });
-    if (target === 'pay') void this.debtPayment.payOverdue();
+    if (target === 'pay') this.payOverdue();
     if (target === 'assistant') this.askAssistant();
     if (target === 'requests') void this.router.navigate([...REGISTERED_REQUESTS]);
   }

@@ -1,6 +1,6 @@
 import { Component, computed, effect, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { DebtPaymentService } from '../../../core/debts/debt-payment.service';
+import { overduePayment } from '../../../core/debts/overdue-payment';
 import { goHome } from '../../../core/go-home';
 import { ProductService } from '../../../core/products/product.service';
 import { rowOf } from '../../../core/row-of';
@@ -74,7 +74,7 @@ export class StreamingStopperPage {
   /** Reason, in the words of `OrderDebtValidation`. */
   readonly type = input('');
 
-  private readonly debtPayment = inject(DebtPaymentService);
+  private readonly payOverdue = overduePayment();
   private readonly analytics = inject(StreamingAnalytics);
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly goHome = goHome();
@@ -100,7 +100,7 @@ export class StreamingStopperPage {
   }
 
   protected pay(): void {
-    void this.debtPayment.payOverdue();
+    this.payOverdue();
     this.tell('error', 'ir a pagar');
     this.analytics.log('click_volveratras_ir_a_pagar');
   }
