@@ -37,11 +37,12 @@ test('the page about a debt opens the bills once, or an error when they cannot b
   await tapTwice(page, pay);
   await shows('Recibos a pagar');
   await pressBack(page);
-  await shows('Tienes una deuda pendiente');
+  await shows('¡Hola, Carmen!'); // she may have paid
 
+  await page.goto('/extranet/store-stopper/deuda_order');
   await backEnd({ operation: 'consultdebts', status: 500 });
   await pay.click();
   await shows('No hemos podido continuar con tu transacción');
   await pressBack(page);
-  await shows('Tienes una deuda pendiente');
+  await shows('¡Hola, Carmen!');
 });

@@ -2,9 +2,8 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { DebtPaymentService } from '../../core/debts/debt-payment.service';
+import { overduePayment } from '../../core/debts/overdue-payment';
 import { goHome } from '../../core/go-home';
-import { whileInView } from '../../core/in-view';
 import { isBundleProduct, isMobileProduct, ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -54,7 +53,7 @@ export class BonusResultPage implements OnInit {
   /** True for a notice that reports nothing and only leads home; from the route's data. */
   readonly isBlue = input(false);
 
-  private readonly debtPayment = inject(DebtPaymentService);
+  private readonly payOverdue = overduePayment(() => this.openOffer());
   private readonly nav = inject(NavController);
   private readonly analytics = inject(AnalyticsService);
   private readonly modal = inject(BeneficioModalService);
@@ -71,14 +70,6 @@ export class BonusResultPage implements OnInit {
   protected readonly row = computed<BonusResult>(() => BONUS_RESULTS[this.result()]);
   protected readonly next = computed(() => (this.isBlue() ? undefined : this.row().next));
   protected readonly lines = computed(() => this.row().lines?.(this.bonus) ?? []);
-  private hasSeenBills = false;
-
-  constructor() {
-    // who comes back from the bills may have paid
-    whileInView(() => {
-      if (this.hasSeenBills) void this.openOffer();
-    });
-  }
 
   ngOnInit(): void {
     if (!this.isBlue()) void this.report();
@@ -97,8 +88,7 @@ export class BonusResultPage implements OnInit {
   protected async goToPay(): Promise<void> {
     await this.analytics.report({ gtm: ['beneficios', 'click', 'ir a pagar'] });
     void this.analytics.report({ firebaseBasic: 'pagar_stopper_deuda_click' });
-    this.hasSeenBills = true;
-    await this.debtPayment.payOverdue();
+    await this.payOverdue();
   }
 
   protected async goReload(): Promise<void> {

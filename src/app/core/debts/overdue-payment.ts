@@ -5,17 +5,16 @@ import { DebtPaymentService } from './debt-payment.service';
 
 /**
  * Returns a function that opens the payment from a page that says that something is owed. Who comes back from there may
- * have paid, so the home opens instead of this page.
+ * have paid, so `goOn` opens another page instead of this one.
  */
-export function overduePayment(): () => void {
+export function overduePayment(goOn: () => unknown = goHome()): () => Promise<void> {
   const debtPayment = inject(DebtPaymentService);
-  const leave = goHome();
   let hasSeenBills = false;
   whileInView(() => {
-    if (hasSeenBills) void leave();
+    if (hasSeenBills) goOn();
   });
   return () => {
     hasSeenBills = true;
-    void debtPayment.payOverdue();
+    return debtPayment.payOverdue();
   };
 }

@@ -1,8 +1,7 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
-import { DebtPaymentService } from '../../core/debts/debt-payment.service';
-import { whileInView } from '../../core/in-view';
+import { overduePayment } from '../../core/debts/overdue-payment';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { amazonEvents } from './amazon-events';
@@ -34,18 +33,12 @@ export class AmazonNoticePage implements OnInit {
   /** Key of the notice in `AMAZON_NOTICES`, from the route's data. */
   readonly notice = input.required<string>();
 
-  private readonly debtPayment = inject(DebtPaymentService);
   private readonly nav = inject(NavController);
+  private readonly payOverdue = overduePayment(() =>
+    this.nav.navigateForward(CAMPAIGN, { replaceUrl: true }),
+  );
   private readonly events = [amazonEvents(), amazonEvents({ isPlain: true })];
   protected readonly row = computed(() => AMAZON_NOTICES[this.notice()]);
-  private hasSeenBills = false;
-
-  constructor() {
-    // who comes back from the bills may have paid
-    whileInView(() => {
-      if (this.hasSeenBills) void this.nav.navigateForward(CAMPAIGN, { replaceUrl: true });
-    });
-  }
 
   ngOnInit(): void {
     const { viewLabel } = this.row();
@@ -54,8 +47,7 @@ export class AmazonNoticePage implements OnInit {
 
   protected async follow({ to, tapLabel, origin }: NoticeButton): Promise<void> {
     if (tapLabel) await this.tell('click', tapLabel, origin);
-    this.hasSeenBills = to === 'bills';
-    if (to === 'bills') await this.debtPayment.payOverdue();
+    if (to === 'bills') await this.payOverdue();
     else await this.nav.navigateForward(to, { replaceUrl: true });
   }
 

@@ -96,6 +96,6 @@ export class PlanChangeStopperComponent {
 
   protected pay(): void {
     this.pays.emit();
-    this.payOverdue();
+    void this.payOverdue();
   }
 }

@@ -77,7 +77,7 @@ export class RequestStopperPage {
         replaceUrl: true,
         animationDirection: 'back',
       });
-    if (target === 'pay') this.payOverdue();
+    if (target === 'pay') void this.payOverdue();
     if (target === 'assistant') this.askAssistant();
     if (target === 'requests') void this.router.navigate([...REGISTERED_REQUESTS]);
   }

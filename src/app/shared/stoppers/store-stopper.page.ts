@@ -6,7 +6,7 @@ import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { DebtPaymentService } from '../../core/debts/debt-payment.service';
+import { overduePayment } from '../../core/debts/overdue-payment';
 import { goHome } from '../../core/go-home';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -63,7 +63,7 @@ export class StoreStopperPageComponent implements OnInit {
   /** Route parameter. An unknown reason leads home. */
   readonly stopperReason = input.required<string>();
 
-  private readonly debtPayment = inject(DebtPaymentService);
+  private readonly payOverdue = overduePayment();
   private readonly router = inject(Router);
   private readonly analytics = inject(AnalyticsService);
   private readonly chatbotService = inject(ChatbotService);
@@ -100,7 +100,7 @@ export class StoreStopperPageComponent implements OnInit {
   protected goToPay(): void {
     const label = 'Tiene deuda pendiente - ir a pagar';
     void this.analytics.report({ gtm: ['Regulatorio', 'click', label, this.planChange()] });
-    void this.debtPayment.payOverdue();
+    void this.payOverdue();
   }
 
   private planChange(): GtmDimensions {

@@ -100,7 +100,7 @@ export class StreamingStopperPage {
   }
 
   protected pay(): void {
-    this.payOverdue();
+    void this.payOverdue();
     this.tell('error', 'ir a pagar');
     this.analytics.log('click_volveratras_ir_a_pagar');
   }
