@@ -1,4 +1,4 @@
-import { expect, test } from '../journey.ts';
+import { expect, setNetwork, test } from '../journey.ts';
 
 const balanceRequests = (requests: string[]) =>
   requests.filter((request) => request === 'POST balances').length;
@@ -64,6 +64,17 @@ test('a top-up in a shop shows when the customer comes back to the app', async (
   const failed = page.waitForResponse(/v1\/balances/);
   await phone.resume();
   await failed;
+  await expect(page.getByText('S/ 32.50')).toBeVisible();
+
+  await phone.pause();
+  await page.route(/v1\/balances/, async (route) => {
+    await setNetwork(page, false);
+    await route.abort();
+  });
+  const cut = page.waitForEvent('requestfailed');
+  await phone.resume(); // in a lift
+  await cut;
+  await page.waitForTimeout(300); // another page would have opened by now
   await expect(page.getByText('S/ 32.50')).toBeVisible();
 });
 

@@ -120,6 +120,20 @@ for (const way of ['here', 'in another app'])
     await expect(page.getByText(/suspendida/i)).toHaveCount(0);
   });
 
+test('a line that is still suspended changes nothing when the customer comes back', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('hugo');
+  await shows('Tienes una suspensión por deuda');
+  const loaded = page.waitForResponse(/v1\/products/);
+  await sleep(page, 0.1);
+  await loaded;
+  await page.waitForTimeout(500); // the sheet would have closed by now
+  await shows('Tienes una suspensión por deuda');
+});
+
 test('a suspended line that was paid works again when the customer picks it on the home', async ({
   page,
   shows,

@@ -146,10 +146,13 @@ export class BillList {
     return !!product && !product.debts;
   }
 
-  /** True when the page shows these bills already: the customer's choice then stays. */
+  /** True when the page shows these bills already. The customer's choice then stays, with the new payment codes. */
   private isShown(): boolean {
-    const { current } = this.productService.selectedProduct;
-    return !!this.receipt() && wordsOf(billRows(current?.debts)) === this.shown;
+    const rows = this.receipt();
+    const bills = billRows(this.productService.selectedProduct.current?.debts);
+    if (!rows || wordsOf(bills) !== this.shown) return false;
+    this.receipt.set(rows.map((row, i) => ({ ...row, payment: bills[i].payment })));
+    return true;
   }
 
   private reportLoad(): void {

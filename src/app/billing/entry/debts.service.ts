@@ -22,6 +22,7 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { customerType } from '../../core/analytics/customer-type';
 import { startHour } from '../../core/analytics/start-hour';
 import { isHandled } from '../../core/api/handled-error';
+import { Purpose } from '../../core/api/purpose';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
 import { whilePicked } from '../../core/last-pick';
@@ -90,7 +91,7 @@ export class DebtsService {
         .tellIfClosed(product.productID, MAINTENANCE_WIDGET, 'Pago de recibos')
         .pipe(
           filter((isClosed) => !isClosed),
-          switchMap(() => this.load(product, customer, isAsked)),
+          switchMap(() => this.load(product, customer, { isAsked })),
           switchMap((answer) => this.show(answer, { stays, isAsked })),
         ),
     );
@@ -104,7 +105,7 @@ export class DebtsService {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     if (!product || !customer) return EMPTY;
-    return this.load(product, customer, false).pipe(
+    return this.load(product, customer, { isAsked: false, purpose: 'poll' }).pipe(
       whilePicked(this.productService.picked$),
       filter((answer) => answer === 'nothing owed' || !!(answer as { debts?: unknown }).debts),
       switchMap((answer) => this.show(answer, { stays: false, isAsked: false })),
@@ -211,10 +212,10 @@ export class DebtsService {
   private load(
     product: SelectedProduct,
     customer: CustomerModel,
-    isAsked = true,
+    { isAsked = true, purpose }: { isAsked?: boolean; purpose?: Purpose } = {},
   ): Observable<Answer> {
     return from(this.analytics.report(isAsked ? { gtm: startHour('Pagos') } : {})).pipe(
-      switchMap(() => this.receiptMobileService.load(product, customer)),
+      switchMap(() => this.receiptMobileService.load(product, customer, purpose)),
       tap((answer) => {
         if (answer === 'nothing owed') this.owingNothing = product.identifier;
       }),

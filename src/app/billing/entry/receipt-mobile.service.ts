@@ -3,6 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of, Subject, throwError } from 'rxjs';
 import { failedReply } from '../../core/api/failed-reply';
 import { isHandled } from '../../core/api/handled-error';
+import { Purpose } from '../../core/api/purpose';
 import { CustomerModel } from '../../core/customer/customer.service';
 import {
   debtQueryRequest,
@@ -34,11 +35,11 @@ export class ReceiptMobileService {
   private startDate: Date | null = null;
 
   /** Asks for the debts, and stores them in the product. */
-  load(product: SelectedProduct, customer: CustomerModel): Observable<Answer> {
+  load(product: SelectedProduct, customer: CustomerModel, purpose?: Purpose): Observable<Answer> {
     this.startDate = new Date();
     return debtsSource(product) === 'list'
-      ? this.setDebtsFromGetInvoices(product)
-      : this.getInfoProductDebt(product, customer);
+      ? this.setDebtsFromGetInvoices(product, purpose)
+      : this.getInfoProductDebt(product, customer, purpose);
   }
 
   /** Seconds since the last load began; pages report how long it took. */
@@ -47,9 +48,12 @@ export class ReceiptMobileService {
   }
 
   /** Asks for the bills of a QOST product. A failure is returned as a reply with its status and no body. */
-  getInvoices(request: InvoicesRequest): Observable<HttpResponse<InvoicesReply | null>> {
+  getInvoices(
+    request: InvoicesRequest,
+    purpose?: Purpose,
+  ): Observable<HttpResponse<InvoicesReply | null>> {
     return this.debtRequests
-      .getInvoicesRestrictions<InvoicesReply>(request)
+      .getInvoicesRestrictions<InvoicesReply>(request, purpose)
       .pipe(catchError((error: unknown) => of(failedReply(error))));
   }
 
@@ -62,9 +66,9 @@ export class ReceiptMobileService {
     return this.refresh.asObservable();
   }
 
-  private setDebtsFromGetInvoices(product: SelectedProduct): Observable<Answer> {
+  private setDebtsFromGetInvoices(product: SelectedProduct, purpose?: Purpose): Observable<Answer> {
     const request = invoicesRequest(product, hasOrphanDebts(this.storage));
-    return this.getInvoices(request).pipe(
+    return this.getInvoices(request, purpose).pipe(
       map(({ body }) => {
         const bills = body?.data?.recibosList ?? [];
         const code = body?.responseCode; // a text: the number 0 is no valid code
@@ -82,11 +86,15 @@ export class ReceiptMobileService {
   private getInfoProductDebt(
     product: SelectedProduct,
     customer: CustomerModel,
+    purpose?: Purpose,
   ): Observable<Answer> {
     const isBundle = debtsSource(product) === 'bundle';
     const reply$ = isBundle
-      ? this.debtRequests.getInfoJxProductDebt<ProductDebts>(jxDebtQueryRequest(product))
-      : this.debtRequests.getInfoProductDebt<ProductDebts>(debtQueryRequest(product, customer));
+      ? this.debtRequests.getInfoJxProductDebt<ProductDebts>(jxDebtQueryRequest(product), purpose)
+      : this.debtRequests.getInfoProductDebt<ProductDebts>(
+          debtQueryRequest(product, customer),
+          purpose,
+        );
     return reply$.pipe(
       map(({ body }) => {
         const key = isBundle ? 'infoServiceJxProductDebt' : 'infoServiceProductDebt';

@@ -15,8 +15,8 @@ export class ApiTarget {
     private readonly headerSets: HeaderSets,
   ) {}
 
-  execGetJsonAzure<T>(requireAuth = true): Observable<T> {
-    return this.body<T>('GET', this.convergent(requireAuth));
+  execGetJsonAzure<T>(requireAuth = true, purpose?: Purpose): Observable<T> {
+    return this.body<T>('GET', this.convergent(requireAuth), undefined, purpose);
   }
 
   execPostJsonAzure<T>(

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { readAzure } from '../api/azure-read';
+import { Purpose } from '../api/purpose';
 import { recordReply } from '../api/record-reply';
 import { ContractedProduct, ProductInventoryResponse } from '../products/product-records';
 import { isBundleProduct } from '../products/product-types';
@@ -117,32 +118,29 @@ export class CustomerService {
     return this.get('names', { searchBy: 'mobile', ...line });
   }
 
-  getAllProducts(who: {
-    depth: string;
-    documentType: string;
-    documentNumber: string;
-  }): Observable<ProductInventoryResponse | null> {
+  getAllProducts(
+    who: { depth: string; documentType: string; documentNumber: string },
+    purpose?: Purpose,
+  ): Observable<ProductInventoryResponse | null> {
     const { depth, documentType, documentNumber } = who;
-    return this.get('products', {
-      searchBy: `documentUpdatedType${depth}`,
-      documentType,
-      documentNumber,
-    });
+    const searchBy = `documentUpdatedType${depth}`;
+    return this.get('products', { searchBy, documentType, documentNumber }, purpose);
   }
 
-  getMobileProducts(who: {
-    depth: string;
-    mobile: string;
-  }): Observable<ProductInventoryResponse | null> {
-    return this.get('products', {
-      searchBy: `mobileUpdatedType${who.depth}`,
-      mobile: who.mobile,
-    });
+  getMobileProducts(
+    { depth, mobile }: { depth: string; mobile: string },
+    purpose?: Purpose,
+  ): Observable<ProductInventoryResponse | null> {
+    return this.get('products', { searchBy: `mobileUpdatedType${depth}`, mobile }, purpose);
   }
 
-  private get<T>(operation: string, parameters: Record<string, string>): Observable<T> {
+  private get<T>(
+    operation: string,
+    parameters: Record<string, string>,
+    purpose?: Purpose,
+  ): Observable<T> {
     const path = `api-ne-customermanagement-productconvergent-oc/v1/${operation}`;
-    return readAzure<T>(this.apiService, path, parameters).pipe(
+    return readAzure<T>(this.apiService, path, parameters, purpose).pipe(
       recordReply({ numbers: ['productID', 'internetSpeed'] }),
     );
   }

@@ -2,6 +2,7 @@ import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
+import { Purpose } from '../api/purpose';
 import { recordBody } from '../api/record-reply';
 import { DebtsReply } from '../products/product-records';
 import { DebtQueryRequest, InvoicesRequest, JxDebtQueryRequest } from './debt-query';
@@ -18,22 +19,35 @@ function withOriginals<T>(reply: HttpResponse<T>): HttpResponse<T> {
 export class DebtRequestsService {
   private readonly apiService = inject(ApiService);
 
-  getInfoProductDebt<T = DebtsReply>(body: DebtQueryRequest): Observable<HttpResponse<T>> {
-    return this.debts('consultdebts', body);
+  getInfoProductDebt<T = DebtsReply>(
+    body: DebtQueryRequest,
+    purpose?: Purpose,
+  ): Observable<HttpResponse<T>> {
+    return this.debts('consultdebts', body, purpose);
   }
 
-  getInfoJxProductDebt<T = DebtsReply>(body: JxDebtQueryRequest): Observable<HttpResponse<T>> {
-    return this.debts('jxconsultdebts', body);
+  getInfoJxProductDebt<T = DebtsReply>(
+    body: JxDebtQueryRequest,
+    purpose?: Purpose,
+  ): Observable<HttpResponse<T>> {
+    return this.debts('jxconsultdebts', body, purpose);
   }
 
-  getInvoicesRestrictions<T = DebtsReply>({ body }: InvoicesRequest): Observable<HttpResponse<T>> {
-    return this.debts('getinvoices', body);
+  getInvoicesRestrictions<T = DebtsReply>(
+    { body }: InvoicesRequest,
+    purpose?: Purpose,
+  ): Observable<HttpResponse<T>> {
+    return this.debts('getinvoices', body, purpose);
   }
 
-  private debts<T>(path: string, body: unknown): Observable<HttpResponse<T>> {
+  private debts<T>(
+    path: string,
+    body: unknown,
+    purpose: Purpose = 'ask',
+  ): Observable<HttpResponse<T>> {
     return this.apiService
       .setUrlPathApiAzureTest(`api-ne-customermanagement-debts-oc/v1/debts/v1/${path}`)
-      .execPostJsonAzureTest<T>(body, 'ask')
+      .execPostJsonAzureTest<T>(body, purpose)
       .pipe(
         map(withOriginals),
         recordBody({ asIs: ['originalInvoices'], numbers: ['expiration'] }),

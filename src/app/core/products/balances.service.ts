@@ -2,6 +2,7 @@ import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, of, tap } from 'rxjs';
 import { ApiService } from '../api/api.service';
+import { Purpose } from '../api/purpose';
 import { listOf, recordBody } from '../api/record-reply';
 import { StorageService } from '../storage/storage.service';
 import { PrepaidBalance } from './product-records';
@@ -88,9 +89,10 @@ export class BalancesService {
   }
 
   /** Asks the back end, even when the balances are known already. */
-  ask<Entry>(line: Line): Observable<BalancesReply<Entry>> {
+  ask<Entry>(line: Line, purpose: Purpose = 'ask'): Observable<BalancesReply<Entry>> {
     const { productID, identifier } = line;
-    return this.getInfoProductBalance<BalancesReply<Entry>>({ productID, phone: identifier }).pipe(
+    const body = { productID, phone: identifier };
+    return this.getInfoProductBalance<BalancesReply<Entry>>(body, purpose).pipe(
       recordBody({ numbers: FIGURES }),
       map(({ body }) => readable(body)),
       tap((body) => {
@@ -107,12 +109,12 @@ export class BalancesService {
     return this.storage.getData(REPLY) === null;
   }
 
-  private getInfoProductBalance<T>(body: {
-    productID: number;
-    phone: string;
-  }): Observable<HttpResponse<T>> {
+  private getInfoProductBalance<T>(
+    body: { productID: number; phone: string },
+    purpose: Purpose,
+  ): Observable<HttpResponse<T>> {
     return this.apiService
       .setUrlPathApiAzureTest('api-ne-customer-balances-oc/v1/balances')
-      .execPostJsonAzureTest(body, 'ask');
+      .execPostJsonAzureTest(body, purpose);
   }
 }

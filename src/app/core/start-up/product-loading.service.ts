@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { catchError, firstValueFrom, map, Observable, of } from 'rxjs';
 import { ObservabilityAttributeKeys as Keys } from '../analytics/observability-attributes';
 import { ObservabilityService } from '../analytics/observability.service';
 import { errorCode, isHandled } from '../api/handled-error';
@@ -8,8 +8,13 @@ import { listOf } from '../api/record-reply';
 import { CustomerNames, CustomerService } from '../customer/customer.service';
 import { AppModalParams, ModalType } from '../modal/modal.service';
 import { hasProduct } from '../products/has-product';
-import { ContractedProduct, ProductInventoryResponse } from '../products/product-records';
-import { ProductService } from '../products/product.service';
+import {
+  ContractedProduct,
+  ProductInventoryResponse,
+  SelectedProduct,
+} from '../products/product-records';
+import { isSuspended } from '../products/product-types';
+import { isSameProduct, ProductService } from '../products/product.service';
 import { noteLoaded } from '../products/products-cache';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { identity, Identity, inventoryDepth, noteIdentity } from '../session/signed-in';
@@ -50,16 +55,28 @@ export class ProductLoadingService {
 
   load(): Promise<LoadingOutcome> {
     leaveMark(this.storage, 'firstTime');
-    const isByDocument = this.noted('authenticationFlow').toLowerCase() === 'document';
-    return isByDocument ? this.hogar() : this.mobile();
+    return this.isByDocument ? this.hogar() : this.mobile();
+  }
+
+  /** Asks whether a suspended product works by now. Nothing is stored. Without an answer it counts as suspended. */
+  worksAgain(product: SelectedProduct): Observable<boolean> {
+    const depth = inventoryDepth(this.storage);
+    const reply$ = this.isByDocument
+      ? this.customerService.getAllProducts({ depth, ...this.document }, 'poll')
+      : this.customerService.getMobileProducts(
+          { depth, mobile: this.noted('phoneNumber') },
+          'poll',
+        );
+    return reply$.pipe(
+      map((reply) => withNumber(reply?.hogar, reply?.mobile, reply?.jx).flat()),
+      map((list) => list.some((one) => isSameProduct(one, product) && !isSuspended(one))),
+      catchError(() => of(false)),
+    );
   }
 
   /** Loads all products of a document: home services, mobile lines and bundles. */
   private async hogar(): Promise<LoadingOutcome> {
-    const who = {
-      documentType: this.noted('documentType'),
-      documentNumber: this.noted('documentNumber'),
-    };
+    const who = this.document;
     this.authLoginNative2BeService.setIsLoginOTP(false);
     this.note('global.user.idCardType', who.documentType);
     this.note('global.user.idCardNumber', who.documentNumber);
@@ -181,6 +198,17 @@ export class ProductLoadingService {
   private empty(documentNumber: string): LoadingOutcome {
     this.analytics.trackNoServices(documentNumber);
     return noServices(documentNumber);
+  }
+
+  private get isByDocument(): boolean {
+    return this.noted('authenticationFlow').toLowerCase() === 'document';
+  }
+
+  private get document() {
+    return {
+      documentType: this.noted('documentType'),
+      documentNumber: this.noted('documentNumber'),
+    };
   }
 
   private noted(key: keyof Identity): string {

@@ -15,8 +15,6 @@ import { forgetSettings } from './app-settings';
 import { dropMark, leaveMark } from './start-marks';
 
 const LONG = 3_600_000;
-/** Milliseconds that a payment in another app takes at least. */
-const PAYING = 30_000;
 const START = `/${MainRoutes.main}`;
 
 /** Opens the start-up page, and starts the app again after a long sleep. */
@@ -26,7 +24,6 @@ export class StartUpService {
   private readonly nav = inject(NavController);
   private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalOpenerService);
-  private readonly network = inject(NetworkStatus);
   private readonly isAwake = inject(Phone).isAwake;
   /**
    * When the app went to sleep; Infinity while it is awake. After more than an hour it is kept until the app restarts.
@@ -51,10 +48,10 @@ export class StartUpService {
       if (event instanceof NavigationSkipped && event.url === START) this.open();
     });
     this.isAwake.subscribe((is) => {
-      this.mayHavePaid ||= is && Date.now() - this.leftAt > PAYING;
+      this.mayHavePaid ||= !is;
       if (!this.isOutdated) this.leftAt = is ? Infinity : Date.now();
     });
-    const { network } = this;
+    const network = inject(NetworkStatus);
     const sending = inject(SendingService);
     merge(this.isAwake, network.connected$, sending.moved$, inject(AppLinks).opened$)
       .pipe(
@@ -87,16 +84,6 @@ export class StartUpService {
     this.begunAt = Date.now();
     await this.toStart();
     this.leftAt = this.isAwake.value ? Infinity : this.begunAt;
-  }
-
-  /**
-   * Call it when the home shows a suspended line, which may work again after a payment. Returns whether the app starts
-   * again, to load the products.
-   */
-  reviewSuspension(): boolean {
-    const isDue = this.mayHavePaid && !this.isOutdated && this.network.connected;
-    if (isDue) void this.modals.closeAll().then(() => this.open());
-    return isDue;
   }
 
   /** Opens the start-up page, and closes all others: they may show data of an earlier customer. */

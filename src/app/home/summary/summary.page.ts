@@ -15,6 +15,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import {
   BehaviorSubject,
   catchError,
+  distinctUntilChanged,
   EMPTY,
   filter,
   finalize,
@@ -35,6 +36,7 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { noteOrphanDebts } from '../../core/debts/orphan-debts';
 import { whileInView } from '../../core/in-view';
 import { DeeplinkService } from '../../core/links/deeplink.service';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { knowsProducts } from '../../core/products/has-product';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import {
@@ -48,11 +50,13 @@ import { isSameProduct, productKey, ProductService } from '../../core/products/p
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { offerUpdateAgain } from '../../core/start-up/noted-settings';
+import { ProductLoadingService } from '../../core/start-up/product-loading.service';
 import { dropMark } from '../../core/start-up/start-marks';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
 import { noteWorkingLine } from '../../core/suspension/working-line';
+import { NetworkStatus } from '../../platform/network';
 import { Phone } from '../../platform/phone';
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -93,6 +97,9 @@ export class SummaryPage {
   private readonly injector = inject(Injector);
   private readonly startUp = inject(StartUpService);
   private readonly links = inject(DeeplinkService);
+  private readonly modals = inject(ModalOpenerService);
+  private readonly network = inject(NetworkStatus);
+  private readonly productLoading = inject(ProductLoadingService);
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
   private readonly productWidgets = inject(ProductWidgetsService);
@@ -145,7 +152,6 @@ export class SummaryPage {
       if (!product || !knowsProducts(this.storage)) this.startUp.open();
       return merge(
         of(product).pipe(
-          filter(() => !this.reviewSuspension()),
           filter((selected) => this.isStale(selected)),
           tap(() => this.analytics.pageView()),
         ),
@@ -167,7 +173,11 @@ export class SummaryPage {
         .subscribe();
     });
     const { resume } = inject(Phone);
-    whileInView(() => resume.subscribe(() => this.reviewSuspension()));
+    whileInView(() =>
+      merge(this.productService.picked$.pipe(distinctUntilChanged()), resume)
+        .pipe(switchMap(() => this.reviewSuspension()))
+        .subscribe(),
+    );
     const shell = inject(ShellService);
     let isNew = true;
     whileInView(() => {
@@ -206,9 +216,15 @@ export class SummaryPage {
     return !widgets || isLost || !selected || !this.productWidgets.kept(selected);
   }
 
-  /** Has the products loaded again when the selected one is suspended, but may work by now. A link goes first. */
-  private reviewSuspension(): boolean {
-    return this.isSuspended() && !this.links.isWaiting && this.startUp.reviewSuspension();
+  /** Starts the app again when the selected product was suspended, but works by now, as after a payment. */
+  private reviewSuspension(): Observable<unknown> {
+    const product = this.productService.selectedProduct.current;
+    if (!product?.isSuspend || !this.startUp.mayHavePaid || !this.network.connected) return EMPTY;
+    return this.productLoading.worksAgain(product).pipe(
+      filter((works) => works && !this.links.isWaiting), // a link goes first
+      switchMap(() => this.modals.closeAll()),
+      tap(() => this.startUp.open()),
+    );
   }
 
   /** Loads the widget list of a product and rebuilds the page for it. */
@@ -220,7 +236,6 @@ export class SummaryPage {
       // selected at once: a tap that follows is about this product, even before its cards have come
       this.productService.setDataSelectedProduct(product);
       this.productService.isPendingServicesDebt.next(false); // the old cards wait no longer
-      if (this.reviewSuspension()) return EMPTY;
     }
     this.dropFormerCards(productKey(product));
     this.widgets = null; // if the cards do not come now, they are loaded at the next return

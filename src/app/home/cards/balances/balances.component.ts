@@ -179,7 +179,7 @@ export class BalancesComponent implements OnInit {
 
   /** Asks again while the former balances show: the customer may have topped up in a shop or another app. */
   private refresh(): Observable<unknown> {
-    return this.balancesService.ask<BalanceEntry>(this.line()).pipe(
+    return this.balancesService.ask<BalanceEntry>(this.line(), 'poll').pipe(
       whilePicked(this.productService.picked$),
       tap((reply) => this.take(reply)),
       catchError(() => EMPTY),
