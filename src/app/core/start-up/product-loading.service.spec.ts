@@ -1,6 +1,6 @@
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { of, throwError } from 'rxjs';
+import { firstValueFrom, of, throwError } from 'rxjs';
 import { CustomerService } from '../customer/customer.service';
 import { ProductInventoryResponse } from '../products/product-records';
 import { ProductService } from '../products/product.service';
@@ -105,6 +105,21 @@ describe('product loading', () => {
     vi.spyOn(customers, 'getMobileProducts').mockReturnValue(throwError(() => ({ status: 500 })));
     await expect(TestBed.inject(ProductLoadingService).load()).resolves.toMatchObject({ type: 9 });
     expect(customers.selectedCustomer.current).toEqual(known);
+  });
+
+  it('finds out that a suspended line works again, also after a sign-in with its number', async () => {
+    localStorage.setItem('MSALauthenticationFlow', 'otp');
+    localStorage.setItem('MSALphoneNumber', '941000001');
+    const products = TestBed.inject(ProductService);
+    products.setDataSelectedProduct(product('941000001', 1, 'suspended'));
+    const ask = (status: string) => {
+      const reply = { status: 'active', mobile: [product('941000001', 1, status)] };
+      vi.spyOn(TestBed.inject(CustomerService), 'getMobileProducts').mockReturnValue(of(reply));
+      const line = products.selectedProduct.current!;
+      return firstValueFrom(TestBed.inject(ProductLoadingService).worksAgain(line));
+    };
+    await expect(ask('suspended')).resolves.toBe(false);
+    await expect(ask('active')).resolves.toBe(true);
   });
 
   it('says when there are no services, and does not count a failed call as loaded', async () => {
