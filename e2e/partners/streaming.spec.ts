@@ -153,6 +153,26 @@ test('a customer buys the service once, in spite of a double tap, and sees it at
   expect(count(requests, 'POST events')).toBe(1);
 });
 
+test('a purchase is not for sale again once its order is done, although the phone has older data of the home', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('selene');
+  await buy(page, shows);
+  await shows('Compra exitosa');
+  await backEnd({ operation: 'v1/restrictions', change: { orders: [] } });
+  await page.route(/v3\/sales/, async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replace('"submitted"', '"accepted"');
+    await route.fulfill({ response, body });
+  });
+  await page.goto('/');
+  await choose(page, shows, 'Zelkoran TV App Plus');
+  await shows(/^Ya cuentas con/);
+});
+
 test('a single session with a price is not shown as a free benefit, and is sold once', async ({
   page,
   shows,
@@ -388,16 +408,17 @@ for (const { who, but, heading, says: words, button } of [
     }),
   ),
   {
-    who: 'jose',
+    who: 'selene',
+    but: { operation: 'offercatalogqost', change: { offerList: [] } },
     heading: 'Por el momento no tenemos ofertas disponibles',
     says: 'disponibles',
     button: 'Volver al inicio',
   },
   {
-    who: 'lucia', // a mobile line, which has no television
-    heading: 'Por el momento no tenemos ofertas disponibles',
-    says: 'disponibles',
-    button: 'Volver al inicio',
+    who: 'lucia', // she has only mobile lines
+    heading: 'Esta opción no está disponible para tu servicio',
+    says: 'no está disponible',
+    button: 'Entiendo',
   },
 ])
   test(`${who} cannot buy: ${heading} (${but?.operation ?? 'no failure'})`, async ({

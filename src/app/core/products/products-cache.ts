@@ -28,6 +28,12 @@ const LOADED = 'loginTime';
 
 export const noteLoaded = (storage: StorageService): void => storage.setData(LOADED, localMoment());
 
+/** Time at which the stored products were loaded, in milliseconds: what was sold later is missing. 0 when unknown. */
+export function productsLoadedAt(storage: StorageService): number {
+  const loaded = storage.getData(LOADED);
+  return loaded ? parseLocal(loaded).getTime() : 0;
+}
+
 /** The next start loads the products again. */
 export const forgetLoaded = (storage: StorageService): void => storage.removeData(LOADED);
 

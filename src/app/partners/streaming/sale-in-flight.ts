@@ -10,6 +10,10 @@ const isWaiting = ({ status = '' }: RetrievedSale) => ['pending', 'submitted'].i
 const isEntered = ({ status, statusChangeReason }: RetrievedSale) =>
   status === 'accepted' && statusChangeReason?.toUpperCase() === 'INGRESADO';
 
+/** True for an accepted sale after a moment, also when its order is done already. */
+const isNewerThan = (moment: number, { status, productOffering, creationDate }: RetrievedSale) =>
+  status === 'accepted' && !!productOffering?.id && Date.parse(creationDate) > moment;
+
 /** True for a sale of the streaming service that fits the line: with television, or with internet alone. */
 export const isSaleFor = (line: SelectedProduct, sale: RetrievedSale | null): boolean => {
   const ids: Partial<Record<StreamingLine, string>> = STREAMING_IDS;
@@ -22,12 +26,13 @@ const isOfStreaming = ({ productOffering }: RetrievedSale) =>
   !productOffering?.id || IDS.includes(productOffering.id);
 
 /**
- * Streaming sales that are under way for a line. `code` is the code of the line's pending add-on order, if there is
- * one.
+ * Streaming sales that are under way for a line, or were made after `loadedAt`, when the phone loaded the line's
+ * services. `code` is the code of the line's pending add-on order, if there is one.
  */
 export const streamingSales = (
   sales: readonly RetrievedSale[],
   line: ContractedProduct,
+  loadedAt: number,
   code?: string,
 ): RetrievedSale[] =>
   sales.filter(
@@ -35,7 +40,8 @@ export const streamingSales = (
       isSaleOf(sale, line) &&
       isOfStreaming(sale) &&
       (isWaiting(sale) ||
-        (isEntered(sale) && (code ? sale.id === code : !!sale.productOffering?.id))),
+        (isEntered(sale) && (code ? sale.id === code : !!sale.productOffering?.id)) ||
+        isNewerThan(loadedAt, sale)),
   );
 
 /** Sale for which a link was made, unless it was cancelled. */

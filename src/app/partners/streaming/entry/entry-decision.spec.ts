@@ -367,8 +367,15 @@ describe('the sales found for a line', () => {
 
   it('count when they are under way, for this line and for streaming', () => {
     const cancelled = sale('S4', { status: 'cancelled' });
-    const found = streamingSales([other, elsewhere, sale('S1'), accepted, cancelled], tv);
+    const found = streamingSales([other, elsewhere, sale('S1'), accepted, cancelled], tv, Infinity);
     expect(found.map(({ id }) => id)).toEqual(['S1', 'S3']);
+  });
+
+  it('count when they are done, until the phone has loaded the services of the line again', () => {
+    const done = sale('S5', { status: 'accepted', statusChangeReason: 'COMPLETADO' });
+    const sold = Date.parse(done.creationDate);
+    const found = [sold - 1, sold + 1].map((loadedAt) => streamingSales([done], tv, loadedAt));
+    expect(found).toEqual([[done], []]);
   });
 
   it('include the add-on order when a sale still waits, or has the code of that order', () => {
