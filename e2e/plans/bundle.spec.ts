@@ -323,6 +323,7 @@ test('the plan that can be requested when the offers fail names the line with it
   await signIn('renato');
   await shows('Accesos directos');
   await backEnd({ operation: 'getAddress', status: 500 });
+  await backEnd({ operation: 'consultdebts', status: 500 }); // he owes a bill, which would stop him
   await page.getByRole('button', { name: 'Mejorar mi plan' }).last().click();
   await inView(page).getByRole('article').getByRole('button').first().click();
   await button(page, 'Lo quiero').click();
