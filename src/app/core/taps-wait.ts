@@ -1,4 +1,6 @@
 const HALF_SECOND = 500;
+/** Pixels between two taps that are meant for the same button. */
+const SAME_PLACE = 10;
 
 /**
  * Makes a part of a page ignore taps for half a second: the second of two quick taps was not meant for what the first
@@ -16,14 +18,27 @@ const buttonOf = (element: Element | null) => element?.closest('button, ion-butt
  */
 export function guardSecondTaps(): void {
   let touches = 0;
+  let last: { tapped?: Element | null; time: number; x: number; y: number } | undefined;
   document.addEventListener('pointerdown', () => touches++, { capture: true });
   document.addEventListener(
     'click',
-    ({ target, detail, clientX, clientY }) => {
+    (event) => {
+      const { target, detail, clientX, clientY } = event;
       const tapped = buttonOf(target as Element);
       const page = tapped?.closest('.ion-page');
       if (!page || !detail) return; // a key press has no place
       const since = Date.now();
+      // a slow phone may deliver the second tap before `look` has seen the other button
+      if (
+        last &&
+        last.tapped !== tapped &&
+        since - last.time < HALF_SECOND &&
+        Math.hypot(clientX - last.x, clientY - last.y) < SAME_PLACE
+      ) {
+        event.preventDefault();
+        return event.stopImmediatePropagation();
+      }
+      last = { tapped, time: since, x: clientX, y: clientY };
       const touch = touches;
       const look = () => {
         if (touches !== touch) return; // the customer scrolls, which moves other buttons there, or has tapped again
