@@ -171,6 +171,15 @@ test('a purchase is not for sale again once its order is done, although the phon
   await page.goto('/');
   await choose(page, shows, 'Zelkoran TV App Plus');
   await shows(/^Ya cuentas con/);
+
+  // newer data may lack the purchase, too
+  await pressBack(page);
+  await shows(/¡Hola/);
+  const loaded = page.waitForResponse(/\/products(\?|$)/);
+  await tap(page, 'Actualizar');
+  await loaded;
+  await choose(page, shows, 'Zelkoran TV App Plus');
+  await shows(/^Ya cuentas con/);
 });
 
 test('a single session with a price is not shown as a free benefit, and is sold once', async ({

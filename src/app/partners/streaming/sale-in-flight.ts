@@ -10,9 +10,20 @@ const isWaiting = ({ status = '' }: RetrievedSale) => ['pending', 'submitted'].i
 const isEntered = ({ status, statusChangeReason }: RetrievedSale) =>
   status === 'accepted' && statusChangeReason?.toUpperCase() === 'INGRESADO';
 
-/** True for an accepted sale after a moment, also when its order is done already. */
-const isNewerThan = (moment: number, { status, productOffering, creationDate }: RetrievedSale) =>
-  status === 'accepted' && !!productOffering?.id && Date.parse(creationDate) > moment;
+const DAY = 86_400_000;
+
+/**
+ * True for an accepted sale that the line's services may lack, also when its order is done. `loadedAt` is when the phone
+ * loaded them: the operator's systems may show a sale up to a day later.
+ */
+const mayBeMissing = (
+  { status, productOffering, creationDate }: RetrievedSale,
+  { hasZunfo }: SelectedProduct,
+  loadedAt: number,
+) =>
+  status === 'accepted' &&
+  !!productOffering?.id &&
+  Date.parse(creationDate) > (hasZunfo ? loadedAt : loadedAt - DAY);
 
 /** True for a sale of the streaming service that fits the line: with television, or with internet alone. */
 export const isSaleFor = (line: SelectedProduct, sale: RetrievedSale | null): boolean => {
@@ -26,12 +37,12 @@ const isOfStreaming = ({ productOffering }: RetrievedSale) =>
   !productOffering?.id || IDS.includes(productOffering.id);
 
 /**
- * Streaming sales that are under way for a line, or were made after `loadedAt`, when the phone loaded the line's
- * services. `code` is the code of the line's pending add-on order, if there is one.
+ * Streaming sales that are under way for a line, or that its services may lack: the phone loaded these at `loadedAt`.
+ * `code` is the code of the line's pending add-on order, if there is one.
  */
 export const streamingSales = (
   sales: readonly RetrievedSale[],
-  line: ContractedProduct,
+  line: SelectedProduct,
   loadedAt: number,
   code?: string,
 ): RetrievedSale[] =>
@@ -41,7 +52,7 @@ export const streamingSales = (
       isOfStreaming(sale) &&
       (isWaiting(sale) ||
         (isEntered(sale) && (code ? sale.id === code : !!sale.productOffering?.id)) ||
-        isNewerThan(loadedAt, sale)),
+        mayBeMissing(sale, line, loadedAt)),
   );
 
 /** Sale for which a link was made, unless it was cancelled. */
@@ -58,8 +69,6 @@ export const hasAddOnOrder = (
     (sale) =>
       isSaleOf(sale, line) && (isWaiting(sale) || (sale.status === 'accepted' && sale.id === code)),
   );
-
-const DAY = 86_400_000;
 
 /**
  * State of the last sale of a line that has the service. "waiting": it is not accepted yet. "recent": it is accepted,

@@ -371,11 +371,15 @@ describe('the sales found for a line', () => {
     expect(found.map(({ id }) => id)).toEqual(['S1', 'S3']);
   });
 
-  it('count when they are done, until the phone has loaded the services of the line again', () => {
+  it('count when they are done, until the services of the line surely show them', () => {
     const done = sale('S5', { status: 'accepted', statusChangeReason: 'COMPLETADO' });
-    const sold = Date.parse(done.creationDate);
-    const found = [sold - 1, sold + 1].map((loadedAt) => streamingSales([done], tv, loadedAt));
-    expect(found).toEqual([[done], []]);
+    const counts = (product: SelectedProduct, hoursLater: number) => {
+      const loadedAt = Date.parse(done.creationDate) + hoursLater * 3_600_000;
+      return streamingSales([done], product, loadedAt).length > 0;
+    };
+    // the services may have been loaded while the order was under way
+    expect([23, 25].map((hours) => counts(tv, hours))).toEqual([true, false]);
+    expect([-1, 1].map((hours) => counts(line(2, [two]), hours))).toEqual([true, false]);
   });
 
   it('include the add-on order when a sale still waits, or has the code of that order', () => {
