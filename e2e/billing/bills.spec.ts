@@ -7,6 +7,7 @@ import {
   open,
   payUnreported,
   pressBack,
+  setNetwork,
   sleep,
   tap,
   test,
@@ -570,6 +571,10 @@ test('bills that were paid in another app are gone when the customer comes back'
   await comeBack();
   await expect(bills).toHaveCount(1);
   await backEnd({ operation: 'getinvoices', body: { responseCode: '2', data: null } });
-  await comeBack();
+  await phone.pause();
+  await setNetwork(page, false);
+  await phone.resume(); // in a lift
+  await expect(bills).toHaveCount(1);
+  await setNetwork(page, true);
   await shows('Estas al día en el pago de tu servicio');
 });

@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { expect, setNetwork, test } from '../journey.ts';
 
 const balanceRequests = (requests: string[]) =>
@@ -67,14 +68,36 @@ test('a top-up in a shop shows when the customer comes back to the app', async (
   await expect(page.getByText('S/ 32.50')).toBeVisible();
 
   await phone.pause();
-  await page.route(/v1\/balances/, async (route) => {
+  const loseNetwork = async (route: Route) => {
     await setNetwork(page, false);
     await route.abort();
-  });
+  };
+  await page.route(/v1\/balances/, loseNetwork, { times: 1 });
   const cut = page.waitForEvent('requestfailed');
   await phone.resume(); // in a lift
   await cut;
   await page.waitForTimeout(300); // another page would have opened by now
+  await expect(page.getByText('S/ 32.50')).toBeVisible();
+  await backEnd({ operation: 'v1/balances', change: { prepaidBalance: { amount: 52.5 } } });
+  await setNetwork(page, true);
+  await expect(page.getByText('S/ 52.50')).toBeVisible();
+});
+
+test('a top-up in a shop shows on the home when the customer comes back to another page', async ({
+  page,
+  shows,
+  signIn,
+  phone,
+  backEnd,
+}) => {
+  await signIn('jose');
+  await expect(page.getByText('S/ 12.50')).toBeVisible();
+  await page.getByRole('button', { name: 'Recargar', exact: true }).click();
+  await shows('Recarga');
+  await phone.pause();
+  await backEnd({ operation: 'v1/balances', change: { prepaidBalance: { amount: 32.5 } } });
+  await phone.resume();
+  await page.getByRole('button', { name: 'Volver' }).click();
   await expect(page.getByText('S/ 32.50')).toBeVisible();
 });
 

@@ -100,6 +100,7 @@ export class BillList {
       map(() => true),
     );
     const returns$ = this.phone.resume.pipe(
+      switchMap(() => this.network.connected$), // the customer may come back without a network
       filter(() => !!this.receipt()?.length && this.network.connected),
       switchMap(() => this.debtsService.refresh()),
     );

@@ -1,6 +1,7 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, of, tap } from 'rxjs';
+import { Phone } from '../../platform/phone';
 import { ApiService } from '../api/api.service';
 import { Purpose } from '../api/purpose';
 import { listOf, recordBody } from '../api/record-reply';
@@ -64,6 +65,12 @@ export class BalancesService {
   private readonly apiService = inject(ApiService);
   /** Replies that the customer has seen, by line: the home of a bundle shows one line after another. */
   private readonly shown = new Map<string, BalancesReply<unknown>>();
+  /** True when the customer has come back from another app since the last reply: a top-up there may have changed it. */
+  isOld = false;
+
+  constructor() {
+    inject(Phone).resume.subscribe(() => (this.isOld = true));
+  }
 
   /** The reply for this line, if it has come already. */
   known<Entry>(line: Line): BalancesReply<Entry> | null {
@@ -96,6 +103,7 @@ export class BalancesService {
       recordBody({ numbers: FIGURES }),
       map(({ body }) => readable(body)),
       tap((body) => {
+        this.isOld = false;
         if (this.isForgotten) this.shown.clear();
         this.shown.delete(keyOf(line));
         this.storage.setJsonData(REPLY, body);

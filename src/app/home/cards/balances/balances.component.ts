@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { catchError, EMPTY, filter, finalize, Observable, switchMap, tap } from 'rxjs';
+import { catchError, EMPTY, filter, finalize, merge, Observable, switchMap, tap } from 'rxjs';
 import { PackageFlowService } from '../../../billing/packages/package-flow.service';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
@@ -136,9 +136,9 @@ export class BalancesComponent implements OnInit {
     const network = inject(NetworkStatus);
     const { resume } = inject(Phone);
     whileInView(() =>
-      resume
+      merge(resume, network.connected$) // the second emits at once, and when a lost network is back
         .pipe(
-          filter(() => !this.loading() && network.connected),
+          filter(() => this.balancesService.isOld && !this.loading() && network.connected),
           switchMap(() => this.refresh()),
         )
         .subscribe(),
