@@ -4,7 +4,7 @@ import gloria from '../../backend/customers/gloria.ts';
 import hugo from '../../backend/customers/hugo.ts';
 import jose from '../../backend/customers/jose.ts';
 import rita from '../../backend/customers/rita.ts';
-import { expect, openLink, sleep, tap, test } from '../journey.ts';
+import { expect, openLink, setNetwork, sleep, tap, test } from '../journey.ts';
 
 const sheet = (page: Page) => page.locator('ion-modal');
 
@@ -113,7 +113,9 @@ for (const way of ['here', 'in another app'])
       await tap(page, 'Cerrar');
     } else {
       await backEnd({ operation: 'v1/products', change: { mobile: [working] } });
+      await setNetwork(page, false);
       await sleep(page, 0.1);
+      await setNetwork(page, true); // the customer was in a lift
     }
     await shows('¡Hola, Hugo!');
     await expect(page.getByText('Mi recibo')).toBeVisible();

@@ -172,9 +172,10 @@ export class SummaryPage {
         )
         .subscribe();
     });
-    const { resume } = inject(Phone);
+    // the customer may come back without a network
+    const returns$ = inject(Phone).resume.pipe(switchMap(() => this.network.connected$));
     whileInView(() =>
-      merge(this.productService.picked$.pipe(distinctUntilChanged()), resume)
+      merge(this.productService.picked$.pipe(distinctUntilChanged()), returns$)
         .pipe(switchMap(() => this.reviewSuspension()))
         .subscribe(),
     );
