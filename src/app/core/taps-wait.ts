@@ -23,22 +23,22 @@ export function guardSecondTaps(): void {
   document.addEventListener(
     'click',
     (event) => {
-      const { target, detail, clientX, clientY } = event;
+      const { target, detail, clientX, clientY, timeStamp } = event;
       const tapped = buttonOf(target as Element);
       const page = tapped?.closest('.ion-page');
       if (!page || !detail) return; // a key press has no place
-      const since = Date.now();
       // a slow phone may deliver the second tap before `look` has seen the other button
       if (
         last &&
         last.tapped !== tapped &&
-        since - last.time < HALF_SECOND &&
+        timeStamp - last.time < HALF_SECOND &&
         Math.hypot(clientX - last.x, clientY - last.y) < SAME_PLACE
       ) {
         event.preventDefault();
         return event.stopImmediatePropagation();
       }
-      last = { tapped, time: since, x: clientX, y: clientY };
+      last = { tapped, time: timeStamp, x: clientX, y: clientY };
+      const since = Date.now();
       const touch = touches;
       const look = () => {
         if (touches !== touch) return; // the customer scrolls, which moves other buttons there, or has tapped again
