@@ -1,6 +1,4 @@
 const HALF_SECOND = 500;
-/** Pixels between two taps that are meant for the same button. */
-const SAME_PLACE = 10;
 
 /**
  * Makes a part of a page ignore taps for half a second: the second of two quick taps was not meant for what the first
@@ -18,26 +16,13 @@ const buttonOf = (element: Element | null) => element?.closest('button, ion-butt
  */
 export function guardSecondTaps(): void {
   let touches = 0;
-  let last: { tapped?: Element | null; time: number; x: number; y: number } | undefined;
   document.addEventListener('pointerdown', () => touches++, { capture: true });
   document.addEventListener(
     'click',
-    (event) => {
-      const { target, detail, clientX, clientY, timeStamp } = event;
+    ({ target, detail, clientX, clientY }) => {
       const tapped = buttonOf(target as Element);
       const page = tapped?.closest('.ion-page');
       if (!page || !detail) return; // a key press has no place
-      // a slow phone may deliver the second tap before `look` has seen the other button
-      if (
-        last &&
-        last.tapped !== tapped &&
-        timeStamp - last.time < HALF_SECOND &&
-        Math.hypot(clientX - last.x, clientY - last.y) < SAME_PLACE
-      ) {
-        event.preventDefault();
-        return event.stopImmediatePropagation();
-      }
-      last = { tapped, time: timeStamp, x: clientX, y: clientY };
       const since = Date.now();
       const touch = touches;
       const look = () => {
