@@ -1,4 +1,6 @@
 const HALF_SECOND = 500;
+/** Pixels between two taps that are meant for the same button. */
+const SAME_PLACE = 10;
 
 /**
  * Makes a part of a page ignore taps for half a second: the second of two quick taps was not meant for what the first
@@ -10,26 +12,43 @@ export function letTapsWait(part: Element | null): void {
 
 const buttonOf = (element: Element | null) => element?.closest('button, ion-button, a');
 
+/** Milliseconds since the app began. A change of the phone's clock does not count. */
+const now = () => Number(document.timeline.currentTime);
+
 /**
  * Calls `letTapsWait` when another button comes under the finger after a tap, because a list has changed or a button has
  * vanished. `styles.scss` does the same for a new page or sheet, `focusSteps` for a new step.
  */
 export function guardSecondTaps(): void {
   let touches = 0;
+  let last:
+    { page: Element; tapped?: Element | null; time: number; x: number; y: number } | undefined;
   document.addEventListener('pointerdown', () => touches++, { capture: true });
   document.addEventListener(
     'click',
-    ({ target, detail, clientX, clientY }) => {
+    (event) => {
+      const { target, detail, clientX, clientY } = event;
       const tapped = buttonOf(target as Element);
       const page = tapped?.closest('.ion-page');
       if (!page || !detail) return; // a key press has no place
-      const since = Date.now();
+      const time = now();
+      // a slow phone may deliver the second tap before `look` has seen the other button
+      if (
+        last?.page === page &&
+        last.tapped !== tapped &&
+        time - last.time < HALF_SECOND &&
+        Math.hypot(clientX - last.x, clientY - last.y) < SAME_PLACE
+      ) {
+        event.preventDefault();
+        return event.stopImmediatePropagation();
+      }
+      last = { page, tapped, time, x: clientX, y: clientY };
       const touch = touches;
       const look = () => {
         if (touches !== touch) return; // the customer scrolls, which moves other buttons there, or has tapped again
-        const now = buttonOf(document.elementFromPoint(clientX, clientY));
-        if (now && now !== tapped && page.contains(now)) return letTapsWait(page);
-        if (Date.now() - since < HALF_SECOND) requestAnimationFrame(look);
+        const there = buttonOf(document.elementFromPoint(clientX, clientY));
+        if (there && there !== tapped && page.contains(there)) return letTapsWait(page);
+        if (now() - time < HALF_SECOND) requestAnimationFrame(look);
       };
       requestAnimationFrame(look);
     },
