@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, pressBack, test } from '../journey.ts';
 import { chooseProblem, openPicker, tellDetail, wait } from './steps.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
@@ -13,7 +13,7 @@ async function hear(page: Page, script: string) {
 }
 const patches = (requests: string[]) => requests.filter((one) => one.startsWith('PATCH'));
 
-test('a diagnosis that finds a debt leads to its payment', async ({
+test('a diagnosis that finds a debt leads to its payment, and does not claim it afterwards', async ({
   page,
   signIn,
   shows,
@@ -29,6 +29,8 @@ test('a diagnosis that finds a debt leads to its payment', async ({
   await page.getByRole('button', { name: 'PAGAR RECIBO' }).click();
   await shows('Recibos a pagar');
   expect(patches(requests)).toEqual(['PATCH GENERIC_SOLVED']);
+  await pressBack(page);
+  await shows('¡Hola, Víctor!'); // the customer may have paid
 });
 
 const DEBT = 'Tienes un recibo pendiente de pago';

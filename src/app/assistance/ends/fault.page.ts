@@ -79,6 +79,8 @@ export class FaultPage {
 
   private readonly ticket = signal<TicketState | null>(null);
   protected readonly isBusy = signal(false);
+  /** True once the customer has gone on to a payment. */
+  private mayHavePaid = false;
   protected readonly verdict = computed(() => {
     const entries = this.ticket()?.additionalData;
     return entries ? readVerdict(entries) : null;
@@ -101,13 +103,14 @@ export class FaultPage {
   constructor() {
     ownNotes();
     onBackKey(() => this.goBack());
-    whileInView(() =>
-      this.load().subscribe((ticket) => {
+    whileInView(() => {
+      if (this.mayHavePaid) return void this.goHome(); // the result would still claim the payment
+      return this.load().subscribe((ticket) => {
         if (!ticket) return;
         this.ticket.set(ticket);
         this.events.tell('view', this.verdict()!);
-      }),
-    );
+      });
+    });
   }
 
   /** Handles a tap on the main button, on the call, and on "SÍ". */
@@ -191,6 +194,7 @@ export class FaultPage {
       case 'report':
         return void this.stepTo(FaultPages.report(this.ticketId()));
       case 'link':
+        this.mayHavePaid = true;
         return this.links.open(link);
       case 'linkAndHome':
         return this.leaveFor(link);
