@@ -1,3 +1,4 @@
+import amalia from '../../backend/customers/amalia.ts';
 import { expect, open, test } from '../journey.ts';
 
 test('a customer adds a plan for calls abroad, once the terms were read', async ({
@@ -82,6 +83,34 @@ test('a plan that the customer has is not sold twice', async ({ page, shows, sig
     await page.getByRole('button', { name: 'Volver' }).last().click();
     await shows('Plan Multidestino 300');
   }
+});
+
+test('a plan that was ordered today belongs to the customer at the next start', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const [home] = amalia.products;
+  await backEnd({ operation: 'v1/products', change: { hogar: [{ ...home, additionalData: [] }] } });
+  await signIn('amalia');
+  await shows('Accesos directos');
+  await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
+  await page.getByRole('button', { name: 'La quiero: PLAN MULTIDESTINO 100' }).click();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'Acepto' }).click();
+  await page.getByRole('button', { name: 'Contratar' }).click();
+  await shows('Pedido exitoso');
+
+  // the order is done
+  await backEnd({ operation: 'restrictions', body: { orders: [] } });
+  await backEnd({ operation: 'v1/products', change: { hogar: [home] } });
+  await page.goto('/');
+  await shows('Accesos directos');
+  await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
+  await page.getByRole('button', { name: 'Ver detalles' }).click();
+  await expect(page.getByText('Actualmente ya cuentas con este servicio')).toBeVisible();
 });
 
 test('a mobile line that opens the offers for a home reads that there are none', async ({

@@ -18,7 +18,7 @@ import { AppModalParams, ModalService, ModalType } from '../modal/modal.service'
 import { knowsProducts } from '../products/has-product';
 import { isSuspended } from '../products/product-types';
 import { ProductService } from '../products/product.service';
-import { isProductsCacheExpired } from '../products/products-cache';
+import { isProductsCacheExpired, mayLackOrder } from '../products/products-cache';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { isSignedInByNumber } from '../session/by-number';
 import { lockedUsers, storeLockedUsers } from '../session/locked-users';
@@ -127,8 +127,11 @@ export class StartUpSequenceService {
     this.analytics.trackStepOrError(found, 'step');
     const isFresh = !this.startUp.asksProducts && !isProductsCacheExpired(this.storage);
     const canStay = this.productLoading.isLoaded && isFresh;
-    // a suspended line may work again, as after a payment
-    if (canStay && !this.productService.contractedProducts.current?.some(isSuspended)) {
+    // an order may be done by now, and a suspended line may work again, as after a payment
+    const isOutdated =
+      mayLackOrder(this.storage) ||
+      this.productService.contractedProducts.current?.some(isSuspended);
+    if (canStay && !isOutdated) {
       this.analytics.trackSpinner('persistencia', run.start);
       return this.landAtHome(run);
     }
