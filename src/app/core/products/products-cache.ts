@@ -31,12 +31,6 @@ const ORDER_TAKES = 48 * HOUR;
 
 export const noteLoaded = (storage: StorageService): void => storage.setData(LOADED, localMoment());
 
-/** Time at which the stored products were loaded, in milliseconds: what was sold later is missing. 0 when unknown. */
-export function productsLoadedAt(storage: StorageService): number {
-  const loaded = storage.getData(LOADED);
-  return loaded ? parseLocal(loaded).getTime() : 0;
-}
-
 /** The next start loads the products again. */
 export const forgetLoaded = (storage: StorageService): void => storage.removeData(LOADED);
 
@@ -47,7 +41,9 @@ export const noteOrdered = (storage: StorageService): void =>
 /** True when the stored products may lack what the customer has ordered. */
 export function mayLackOrder(storage: StorageService): boolean {
   const ordered = storage.getJsonData<number>(ORDERED, 'number');
-  return ordered !== null && productsLoadedAt(storage) < ordered + ORDER_TAKES;
+  const loaded = storage.getData(LOADED);
+  if (ordered === null || !loaded) return ordered !== null;
+  return parseLocal(loaded).getTime() < ordered + ORDER_TAKES;
 }
 
 /** Whether the stored products are older than the settings allow. */

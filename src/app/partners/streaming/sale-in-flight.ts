@@ -10,21 +10,6 @@ const isWaiting = ({ status = '' }: RetrievedSale) => ['pending', 'submitted'].i
 const isEntered = ({ status, statusChangeReason }: RetrievedSale) =>
   status === 'accepted' && statusChangeReason?.toUpperCase() === 'INGRESADO';
 
-const DAY = 86_400_000;
-
-/**
- * True for an accepted sale that the line's services may lack, also when its order is done. `loadedAt` is when the phone
- * loaded them: the operator's systems may show a sale up to a day later.
- */
-const mayBeMissing = (
-  { status, productOffering, creationDate }: RetrievedSale,
-  { hasZunfo }: SelectedProduct,
-  loadedAt: number,
-) =>
-  status === 'accepted' &&
-  !!productOffering?.id &&
-  Date.parse(creationDate) > (hasZunfo ? loadedAt : loadedAt - DAY);
-
 /** True for a sale of the streaming service that fits the line: with television, or with internet alone. */
 export const isSaleFor = (line: SelectedProduct, sale: RetrievedSale | null): boolean => {
   const ids: Partial<Record<StreamingLine, string>> = STREAMING_IDS;
@@ -37,13 +22,13 @@ const isOfStreaming = ({ productOffering }: RetrievedSale) =>
   !productOffering?.id || IDS.includes(productOffering.id);
 
 /**
- * Streaming sales that are under way for a line, or that its services may lack: the phone loaded these at `loadedAt`.
- * `code` is the code of the line's pending add-on order, if there is one.
+ * Streaming sales of a line that count as bought. This includes those whose order is done: the phone loads the line's
+ * services once a day, and the operator's systems may show a sale up to a day later. `code` is the code of the line's
+ * pending add-on order, if there is one.
  */
 export const streamingSales = (
   sales: readonly RetrievedSale[],
-  line: SelectedProduct,
-  loadedAt: number,
+  line: ContractedProduct,
   code?: string,
 ): RetrievedSale[] =>
   sales.filter(
@@ -51,8 +36,7 @@ export const streamingSales = (
       isSaleOf(sale, line) &&
       isOfStreaming(sale) &&
       (isWaiting(sale) ||
-        (isEntered(sale) && (code ? sale.id === code : !!sale.productOffering?.id)) ||
-        mayBeMissing(sale, line, loadedAt)),
+        (sale.status === 'accepted' && (!!sale.productOffering?.id || sale.id === code))),
   );
 
 /** Sale for which a link was made, unless it was cancelled. */
@@ -70,13 +54,14 @@ export const hasAddOnOrder = (
       isSaleOf(sale, line) && (isWaiting(sale) || (sale.status === 'accepted' && sale.id === code)),
   );
 
+const DAY = 86_400_000;
+
 /**
- * State of the last sale of a line that has the service. "waiting": it is not accepted yet. "recent": it is accepted,
- * but less than a day old, and the operator's systems may not know of it.
+ * State of the last sale of a line that has the service. "waiting": it is not accepted yet. "recent": it was entered less
+ * than a day ago, and its order is not done.
  */
 export function lastSaleState(sale: RetrievedSale | null): 'waiting' | 'recent' | null {
   if (!sale || !isOfStreaming(sale)) return null;
   if (isWaiting(sale)) return 'waiting';
-  const isRecent = Date.now() - new Date(sale.creationDate).getTime() < DAY;
-  return sale.status === 'accepted' && isRecent ? 'recent' : null;
+  return isEntered(sale) && Date.now() - Date.parse(sale.creationDate) < DAY ? 'recent' : null;
 }

@@ -36,7 +36,7 @@ export interface StreamingOffer extends Partial<CatalogueOffer> {
 export interface FoundOffers {
   /** All offers of the same search. */
   offers: readonly StreamingOffer[];
-  /** Sales that are under way for the line. */
+  /** Streaming sales of the line that count as bought. */
   sales: readonly RetrievedSale[];
   /** Time of the search for the sales: what was ordered later is missing. */
   at: number;

@@ -31,6 +31,13 @@ const sale = (id: string, more: Partial<RetrievedSale> = {}): RetrievedSale => (
 });
 const saleOf = (name: string, id: string = STREAMING_IDS.TV) =>
   sale('S0', { productOffering: { id, productOfferingPrice: [{ name }] } });
+/** Yesterday's sale, whose order has ended. */
+const ended = (name: string, status = 'accepted'): RetrievedSale => ({
+  ...saleOf(name),
+  status,
+  statusChangeReason: 'COMPLETADO',
+  creationDate: new Date(Date.now() - 25 * 3_600_000).toISOString(),
+});
 
 const plus: StreamingOffer = { productName: 'Plus', boName: two, productPriceWithTax: 29.9 };
 const cheap: StreamingOffer = {
@@ -82,10 +89,10 @@ function shown(offer: StreamingOffer | Refusal | null): string {
   return [how, productName, productPriceWithTax, mount].join(' ').trim();
 }
 
-const onSale = (offer: StreamingOffer, { sales = [] }: Known) => ({
+const onSale = (offer: StreamingOffer, { product = tv, sales = [] }: Known) => ({
   ...offer,
   isBenefits: !offer.productPriceWithTax,
-  found: { offers, sales, at: 0 },
+  found: { offers, sales: streamingSales(sales, product), at: 0 },
 });
 
 /** What the flow shows after a tap on an offer's card. */
@@ -129,6 +136,31 @@ it.each<[string, StreamingOffer, Known, string]>([
     { sales: [saleOf('Free')] },
     'buys Plus 29.9',
   ],
+  [
+    'the order is done, and the inventory lacks it',
+    plus,
+    { sales: [ended('Max')] },
+    'has Max 39.9',
+  ],
+  [
+    'the order is done, and the inventory has only the free session that she had before',
+    plus,
+    { product: line(3, [one]), sales: [ended('Max')] },
+    'has Max 39.9',
+  ],
+  [
+    'the order is done, and the inventory shows its service',
+    plus,
+    { product: line(3, [two]), sales: [ended('Max')] },
+    'has Max 39.9',
+  ],
+  [
+    'the order of the free session is done',
+    plus,
+    { product: line(3, [one]), sales: [ended('Free')] },
+    'buys Plus 29.9',
+  ],
+  ['the order was cancelled', plus, { sales: [ended('Max', 'cancelled')] }, 'buys Plus 29.9'],
   ['a single session that is paid is under way', plus, { sales: [saleOf('One')] }, 'has One 19.9'],
   [
     'a single session that is paid is under way and registered',
@@ -365,21 +397,10 @@ describe('the sales found for a line', () => {
   const elsewhere = sale('S9', { commercialOperation: [{ product: { publicId: '1' } }] });
   const accepted = sale('S3', { status: 'accepted', statusChangeReason: 'Ingresado' });
 
-  it('count when they are under way, for this line and for streaming', () => {
+  it('count when they are not cancelled, for this line and for streaming', () => {
     const cancelled = sale('S4', { status: 'cancelled' });
-    const found = streamingSales([other, elsewhere, sale('S1'), accepted, cancelled], tv, Infinity);
+    const found = streamingSales([other, elsewhere, sale('S1'), accepted, cancelled], tv);
     expect(found.map(({ id }) => id)).toEqual(['S1', 'S3']);
-  });
-
-  it('count when they are done, until the services of the line surely show them', () => {
-    const done = sale('S5', { status: 'accepted', statusChangeReason: 'COMPLETADO' });
-    const counts = (product: SelectedProduct, hoursLater: number) => {
-      const loadedAt = Date.parse(done.creationDate) + hoursLater * 3_600_000;
-      return streamingSales([done], product, loadedAt).length > 0;
-    };
-    // the services may have been loaded while the order was under way
-    expect([23, 25].map((hours) => counts(tv, hours))).toEqual([true, false]);
-    expect([-1, 1].map((hours) => counts(line(2, [two]), hours))).toEqual([true, false]);
   });
 
   it('include the add-on order when a sale still waits, or has the code of that order', () => {
@@ -388,18 +409,14 @@ describe('the sales found for a line', () => {
     expect(hasAddOnOrder([accepted], tv, 'S3')).toBe(true);
   });
 
-  it('block the line while they wait, and on their first day once they are accepted', () => {
-    const hoursAgo = (hours: number) =>
-      sale('S1', {
-        status: 'accepted',
-        creationDate: new Date(Date.now() - hours * 3_600_000).toISOString(),
-      });
-    expect([sale('S1'), other, hoursAgo(23.9), hoursAgo(24), null].map(lastSaleState)).toEqual([
-      'waiting',
-      null,
-      'recent',
-      null,
-      null,
-    ]);
+  it('block the line while they wait, and on their first day until the order is done', () => {
+    const hoursAgo = (hours: number, more?: Partial<RetrievedSale>) => ({
+      ...accepted,
+      creationDate: new Date(Date.now() - hours * 3_600_000).toISOString(),
+      ...more,
+    });
+    const done = hoursAgo(1, { statusChangeReason: 'COMPLETADO' });
+    const sales = [sale('S1'), other, hoursAgo(23.9), hoursAgo(24), done, null];
+    expect(sales.map(lastSaleState)).toEqual(['waiting', null, 'recent', null, null, null]);
   });
 });

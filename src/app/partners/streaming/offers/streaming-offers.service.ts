@@ -8,7 +8,6 @@ import { buildDebtQueryRequest } from '../../../core/debts/debt-query';
 import { whilePicked } from '../../../core/last-pick';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
-import { productsLoadedAt } from '../../../core/products/products-cache';
 import { describeFailedCheck } from '../../../core/restrictions/failed-check';
 import {
   buildRestrictionRequest,
@@ -16,7 +15,6 @@ import {
   RestrictionsReply,
 } from '../../../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../../../core/restrictions/validation-requests.service';
-import { StorageService } from '../../../core/storage/storage.service';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { CatalogueService } from '../../../orders/catalogue/catalogue.service';
 import { hasPrice } from '../../../orders/catalogue/has-price';
@@ -68,7 +66,6 @@ export class StreamingOffersService {
   private readonly externalService = inject(ExternalService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
-  private readonly storage = inject(StorageService);
   /** Result of the last search for sales. */
   private known: Omit<FoundOffers, 'offers'> = { at: 0, sales: [] };
 
@@ -88,7 +85,7 @@ export class StreamingOffersService {
             const line = this.productService.selectedProduct.current!;
             const code = isAddOn ? order.uniqueCode : undefined;
             if (isAddOn && !hasAddOnOrder(sales, line, code)) return stopper;
-            this.known = { ...this.known, sales: this.unknownSales(sales, line, code) };
+            this.known = { ...this.known, sales: streamingSales(sales, line, code) };
             return '';
           }),
         );
@@ -104,18 +101,9 @@ export class StreamingOffersService {
     yesterday.setDate(yesterday.getDate() - 1);
     yesterday.setHours(0, 0, 0, 0);
     return this.sales.salesSince(yesterday, isStrict).pipe(
-      tap((sales) => (this.known = { at, sales: this.unknownSales(sales, this.product) })),
+      tap((sales) => (this.known = { at, sales: streamingSales(sales, this.product) })),
       failsAs('sales'),
     );
-  }
-
-  /** Streaming sales of a line that its stored services may not show yet. */
-  unknownSales(
-    sales: readonly RetrievedSale[],
-    line: SelectedProduct,
-    code?: string,
-  ): RetrievedSale[] {
-    return streamingSales(sales, line, productsLoadedAt(this.storage), code);
   }
 
   /**

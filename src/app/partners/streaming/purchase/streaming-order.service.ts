@@ -11,6 +11,7 @@ import { hasArrived, isUnsent, OrderService } from '../../../orders/order.servic
 import { EntryDecisionService } from '../entry/entry-decision.service';
 import { LastSaleService } from '../last-sale.service';
 import { StreamingOffersService } from '../offers/streaming-offers.service';
+import { streamingSales } from '../sale-in-flight';
 import { isFreeSession, isOneSession, StreamingOffer } from '../streaming-offer';
 import { purchaseEvent } from './purchase-event';
 
@@ -93,7 +94,7 @@ export class StreamingOrderService {
     if (at - askedAt < FRESH) return of(null);
     return this.offers.recentSales().pipe(
       map((sales) => {
-        offer.found = { offers, sales: this.offers.unknownSales(sales, line), at };
+        offer.found = { offers, sales: streamingSales(sales, line), at };
         const decided = this.decision.decide({ ...offer }, null);
         return decided.isFromMotor ? null : decided;
       }),
