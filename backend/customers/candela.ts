@@ -2,6 +2,8 @@ import type { Customer } from '../customer.ts';
 import { bill, homeService } from '../products.ts';
 import { heldStreaming, streamingHome } from '../streaming-homes.ts';
 
+const paid = heldStreaming('SVA ZELKORAN TV APP TV X2', 'TV X2');
+
 const home = homeService('tvAndPhone', {
   identifier: '15250003',
   owner: '52533333',
@@ -14,11 +16,17 @@ const home = homeService('tvAndPhone', {
   district: 'LA MOLINA',
   ubigeo: '150114',
   decoders: 1,
-  subProduct: heldStreaming('SVA ZELKORAN TV APP TV X2', 'TV X2'),
+  subProduct: {
+    ...paid,
+    svaExternals: [
+      ...heldStreaming('SVA ZELKORAN TV APP TV', 'TV').svaExternals,
+      ...paid.svaExternals,
+    ],
+  },
 });
 
 export default {
-  shows: 'the streaming service, bought and registered',
+  shows: 'the streaming service, bought beside the free session, and registered',
   documentType: 'DNI',
   documentNumber: '52533333',
   password: '123456',

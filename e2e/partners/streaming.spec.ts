@@ -858,7 +858,8 @@ test('an owner of the service sees its contents', async ({ page, shows, signIn, 
   await expect.poll(() => outside(recorded)).toContain('/tv-app');
   expect(await searches(recorded)).toBe(0); // the reports have no load times for lines with add-ons
   await tap(page, 'Dar de baja');
-  await expect(page).toHaveURL(/form\/cancel_additional_service\?name=SVA/);
+  // not the free session, which she has, too
+  await expect(page).toHaveURL(/form\/cancel_additional_service\?name=SVA.*X2$/);
 });
 
 test('a further session, picked in the store, is sold by an adviser', async ({

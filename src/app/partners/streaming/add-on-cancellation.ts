@@ -1,15 +1,22 @@
-import { inject } from '@angular/core';
+import { computed, inject, Signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { ProductService } from '../../core/products/product.service';
-import { STREAMING_PLATFORM } from './streaming-offer';
+import { STREAMING_PLATFORM, StreamingOffer } from './streaming-offer';
 
-/** Returns the function that opens the form to cancel the line's streaming add-on; null when the inventory has none. */
-export function addOnCancellation(): (() => void) | null {
+/**
+ * Function that opens the form to cancel the service of an offer; null while the inventory does not have that service.
+ * Beside a paid offer a home may have its free session.
+ */
+export function addOnCancellation(offer: Signal<StreamingOffer>): Signal<(() => void) | null> {
   const router = inject(Router);
-  const addOn = inject(ProductService).selectedProduct.current?.svaExternals.find(
-    ({ plataforma }) => plataforma === STREAMING_PLATFORM,
-  );
-  if (!addOn) return null;
-  const form = ['/extranet/assistance-request-add-on-cancellation'];
-  return () => void router.navigate(form, { queryParams: { name: addOn.nameofSVA } });
+  const addOns = inject(ProductService).selectedProduct.current?.svaExternals ?? [];
+  return computed(() => {
+    const { boName } = offer();
+    const addOn = addOns.find(
+      ({ plataforma, nameofSVA }) => plataforma === STREAMING_PLATFORM && nameofSVA === boName,
+    );
+    if (!addOn) return null;
+    const form = ['/extranet/assistance-request-add-on-cancellation'];
+    return () => void router.navigate(form, { queryParams: { name: addOn.nameofSVA } });
+  });
 }

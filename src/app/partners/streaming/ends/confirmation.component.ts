@@ -76,7 +76,7 @@ export class ZunfoConfirmationComponent {
   private readonly browser = inject(Browser);
   private readonly analytics = inject(StreamingAnalytics);
   private readonly queryAccount = accountQueryStep();
-  protected readonly cancellation = addOnCancellation();
+  protected readonly cancellation = addOnCancellation(this.offer);
   protected readonly openQuestions = streamingQuestions();
   protected readonly logo = STREAMING_LOGO;
   protected readonly isOneSession = isOneSession;
@@ -163,7 +163,7 @@ export class ZunfoConfirmationComponent {
 
   protected navigateToRegulatory(): void {
     this.report(['dar de baja-detalle', 'click_dar_baja-_detalle']);
-    this.cancellation?.();
+    this.cancellation()?.();
   }
 
   private report(names?: EventNames, category = 'zelkoran app', action = 'click'): void {

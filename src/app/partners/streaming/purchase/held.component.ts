@@ -63,7 +63,7 @@ export class ZunfoHeldComponent {
     return productName === SERVICE_NAME ? `${SERVICE_NAME} Plus` : productName;
   });
   protected readonly line = getTypeOfProduct(inject(ProductService).selectedProduct.current);
-  protected readonly cancellation = addOnCancellation();
+  protected readonly cancellation = addOnCancellation(this.offer);
 
   /** Goes on after a tap, once it is known whether a face scan is needed. */
   protected onNavigate(): void {
@@ -74,7 +74,7 @@ export class ZunfoHeldComponent {
 
   protected navigateToRegulatory(): void {
     this.step.report('click_dar_baja-_detalle', 'zelkoran app', 'click', 'dar de baja-detalle');
-    this.cancellation?.();
+    this.cancellation()?.();
   }
 
   private goRegister(): void {
