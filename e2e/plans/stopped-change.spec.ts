@@ -50,6 +50,33 @@ test('a debt has to be paid first, and is not claimed any longer afterwards', as
   await shows('Accesos directos');
 });
 
+test('who tries again right after the payment of an overdue bill reads how long it takes to count', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const bills = ['consultdebts', 'getinvoices'];
+  const beingPaid = { expiration: 1, dueDate: '2026-01-15', status: 'process' };
+  const toSpeed = page.getByRole('button', { name: 'Mejorar mi velocidad de internet' });
+  const told = page.getByText('Si ya pagaste, en un plazo máximo de 24 horas podrás hacerlo.');
+  await signIn('ursula');
+  await toSpeed.click();
+  await page.getByRole('button', { name: 'Pagar deuda' }).click();
+  await shows('Recibos a pagar');
+  await payOverdue(page);
+  await shows('¡Hola, Úrsula!');
+  for (const operation of bills)
+    await backEnd({ operation, change: { data: { recibosList: [beingPaid] } } });
+  await toSpeed.click();
+  await shows('Tienes una deuda pendiente');
+  await expect(told).toBeVisible();
+  await page.getByRole('button', { name: 'Volver al inicio' }).click();
+  await page.getByRole('button', { name: 'Mejorar mi plan' }).last().click();
+  await expect(page.getByText('No puedes realizar un cambio de plan')).toBeVisible();
+  await expect(told).toBeVisible();
+});
+
 test('without any plan an error code shows', async ({ page, shows, signIn, backEnd }) => {
   await signIn('lucia');
   await shows('Accesos directos');

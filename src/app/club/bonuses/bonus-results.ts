@@ -1,4 +1,5 @@
 import { inLima } from '../../core/dates';
+import { IF_PAID } from '../../core/debts/overdue-payment';
 
 /** Bonus that was redeemed. */
 export interface RedeemedBonus {
@@ -100,6 +101,7 @@ export const BONUS_RESULTS = {
   'stp/debt': {
     picture: WAIT,
     heading: 'Para activar tu regalo, debes<br>estar al día en tus pagos',
+    lines: () => [IF_PAID],
     next: 'pay',
     event: 'view_stopper_deuda_pendiente',
   },

@@ -1,3 +1,5 @@
+import { IF_PAID } from '../../core/debts/overdue-payment';
+
 export interface NoticeButton {
   label: string;
   /** Address of the page that replaces the notice; "bills" opens the bills above it. */
@@ -45,6 +47,7 @@ export const AMAZON_NOTICES: Readonly<Record<string, AmazonNotice>> = {
   'view-amazon-payments': {
     picture: WAIT,
     heading: 'Para poder activar la campaña, debes estar al día en tus pagos',
+    lines: [IF_PAID],
     buttons: [
       {
         label: 'IR A RECIBOS',

@@ -2,7 +2,7 @@ import { Component, computed, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { overduePayment } from '../../core/debts/overdue-payment';
+import { IF_PAID, overduePayment } from '../../core/debts/overdue-payment';
 import { goHome } from '../../core/go-home';
 import { Fact, FactsComponent } from '../../shared/facts/facts.component';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -26,7 +26,7 @@ const TEXTS: Readonly<Record<StopperReason, readonly [title: string, description
   ],
   pending_debt: [
     'Tienes una deuda pendiente',
-    'Para poder realizar un cambio de plan primero debes cancelar tu recibo pendiente.',
+    `Para poder realizar un cambio de plan primero debes cancelar tu recibo pendiente.<br><br>${IF_PAID}`,
   ],
   pending_migracion_cycle: [
     'Aún no puedes hacer un cambio de plan',

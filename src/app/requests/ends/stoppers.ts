@@ -1,4 +1,5 @@
 import { inLima } from '../../core/dates';
+import { IF_PAID } from '../../core/debts/overdue-payment';
 import { rowOf } from '../../core/row-of';
 import { stopperWords } from './stopper-words';
 import { hasLineFormTexts, requestKind } from '../request-kinds';
@@ -157,9 +158,15 @@ function cancellation(key: string, hasCode: boolean): Stopper | undefined {
 
 function debtLines(request: string | false, isPlanChange: boolean): string[] {
   if (request)
-    return [`Para poder ${stopperWords(request).wish} primero debes cancelar tu recibo pendiente`];
+    return [
+      `Para poder ${stopperWords(request).wish} primero debes cancelar tu recibo pendiente`,
+      IF_PAID,
+    ];
   if (isPlanChange)
-    return ['Para poder realizar un cambio de plan primero debes cancelar tu recibo pendiente'];
+    return [
+      'Para poder realizar un cambio de plan primero debes cancelar tu recibo pendiente',
+      IF_PAID,
+    ];
   return [
     'Para activar tu beneficio, debes estar al día en tus pagos.',
     'Si ya pagaste, en un plazo máximo de 24&nbsp;horas podrás activarlo.',

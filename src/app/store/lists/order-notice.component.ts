@@ -1,4 +1,5 @@
 import { Component, inject, input } from '@angular/core';
+import { IF_PAID } from '../../core/debts/overdue-payment';
 import { ProductService } from '../../core/products/product.service';
 
 /** Says above the offers why nothing can be bought now. */
@@ -15,7 +16,7 @@ import { ProductService } from '../../core/products/product.service';
         <b>{{
           isSuspended ? 'Tu servicio esta suspendido por deuda.' : 'Tienes una deuda pendiente.'
         }}</b>
-        Cuando cancele, podrá adquirir más servicios.
+        Cuando cancele, podrá adquirir más servicios. {{ ifPaid }}
       } @else {
         <b>{{ order() }}</b>
         Cuando finalice, podrás solicitar uno nuevo.
@@ -35,6 +36,7 @@ export class OrderNoticeComponent {
   /** True when no order is under way, but a bill is overdue. */
   readonly isDebt = input(false);
 
+  protected readonly ifPaid = IF_PAID;
   /** True when the service is suspended for debt. With an overdue bill alone it still works. */
   protected readonly isSuspended =
     inject(ProductService).selectedProduct.current?.suspensionDetail?.typeAction === 'SC';

@@ -1,4 +1,5 @@
 import { Component, computed, inject, input, output } from '@angular/core';
+import { IF_PAID } from '../../../core/debts/overdue-payment';
 import { knownCode } from '../../../core/known-code';
 import { RouterService } from '../../../core/navigation/router.service';
 import { OrderDebtValidation } from '../../../core/restrictions/restrictions';
@@ -28,6 +29,7 @@ import { PlanListEvents } from './plan-list-events.service';
         <img class="mz-icon" src="assets/quorvandix/svas/warning-icon.svg" alt="" />
         <span>
           No puedes realizar un cambio de plan ya que cuentas con una <b>deuda pendiente.</b>
+          {{ ifPaid }}
         </span>
       </p>
     }
@@ -50,6 +52,7 @@ export class PlanOrderNoticeComponent {
   private readonly router = inject(RouterService);
   private readonly events = inject(PlanListEvents);
 
+  protected readonly ifPaid = IF_PAID;
   protected readonly code = computed(() => knownCode(this.verdict().uniqueCode));
   protected readonly message = computed(() => {
     const { pendingType } = this.verdict();
