@@ -51,6 +51,19 @@ test('a postpaid line gets the video, from the tile to the page of the partner',
     .toBe('¡Hola! me gustaria cancelar mi suscripción a Amazon Prime Video. ¿Me ayudas? ');
 });
 
+test('while a home is selected, the link offers the video for the line beside it', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await link(page);
+  await shows('Esta opción es para otro de tus servicios');
+  await page.getByRole('button', { name: 'Postpago 955 111 222' }).click();
+  await shows(/¡Te premiamos por ser Zelkoran!/);
+});
+
 test('each line accepts the terms for itself', async ({ page, shows, signIn, requests }) => {
   const above = await windowAbove(page, 'android');
   const tile = page.getByRole('button', { name: 'Amazon Prime Video' });
@@ -215,7 +228,7 @@ test('an address of the partner that is no web page is not opened', async ({
 
 for (const { who, name, heading } of [
   { who: 'jose', name: 'José', heading: 'Tu servicio no aplica a la campaña' },
-  { who: 'carmen', name: 'Carmen', heading: 'Tu servicio no aplica a la campaña' },
+  { who: 'irene', name: 'Irene', heading: 'Tu servicio no aplica a la campaña' },
   { who: 'sofia', name: 'Sofía', heading: 'Disfruta de Amazon Prime Video' },
 ])
   test(`${who} is told at once: ${heading}`, async ({ page, shows, signIn, requests }) => {

@@ -1,5 +1,5 @@
 import { CustomerModel } from '../../core/customer/customer.service';
-import { SelectedProduct } from '../../core/products/product-records';
+import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 
 /** Offer of the partner. All its texts may hold markup; only the picture's address does not. */
@@ -38,7 +38,11 @@ const { JX, POSTPAGO } = ProductTypes;
 const NO_LINE = 9_999_999_999;
 
 /** Number of the line that takes part: of a bundle the lowest one; "" for a product that cannot take part. */
-export function campaignLine({ productID, identifier, phonesList = [] }: SelectedProduct): string {
+export function campaignLine({
+  productID,
+  identifier,
+  phonesList = [],
+}: ContractedProduct): string {
   if (productID === POSTPAGO) return String(identifier);
   if (productID !== JX) return '';
   return String(Math.min(NO_LINE, ...phonesList.map((line) => Number(line.identifier))));
