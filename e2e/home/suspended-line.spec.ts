@@ -173,6 +173,25 @@ for (const key of ['zelkbonoamazon', 'zunfo'])
     await expect(sheet(page)).toHaveCount(0);
   });
 
+test('a customer who follows a link with a suspended line reads why it cannot go on, also on a slow phone', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('rita');
+  await shows('¡Hola, Rita!');
+  await openLink(page, 'package');
+  await shows('Esta opción es para otro de tus servicios');
+  await page.route('**/*.js', async (route) => {
+    await new Promise((loaded) => setTimeout(loaded, 1000));
+    await route.continue();
+  });
+  await tap(page, 'Postpago 915 151 515');
+  await shows('Tienes una suspensión por deuda');
+  await tap(page, 'ENTENDIDO');
+  await shows('¡Hola, Rita!');
+});
+
 test('a line suspended at request can be reactivated from the notice on any card', async ({
   page,
   shows,

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { AsyncSubject, Observable, take, takeUntil } from 'rxjs';
 import { AnalyticsService } from '../analytics/analytics.service';
 import { isHandled } from '../api/handled-error';
+import { isLineAwaited } from '../companion/awaited-line';
 import { CustomerService } from '../customer/customer.service';
 import { DebtPaymentService } from '../debts/debt-payment.service';
 import { whilePicked } from '../last-pick';
@@ -44,7 +45,8 @@ export class ModalSuspensionService {
 
   /** Shows the sheet on the home without a tap, unless it has shown for this product since the app was launched. */
   async offerOnce(product: SelectedProduct): Promise<void> {
-    if (this.storage.getData(TOLD)) return;
+    // the page of a link that waits for this line shows the sheet itself: here it would close with the home
+    if (this.storage.getData(TOLD) || isLineAwaited(this.storage)) return;
     const left$ = new AsyncSubject<unknown>();
     this.leaves$.pipe(take(1)).subscribe(left$);
     await this.openModaleSuspension(product, 'Home', left$);
