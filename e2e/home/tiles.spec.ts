@@ -1,3 +1,4 @@
+import sofia from '../../backend/customers/sofia.ts';
 import { expect, openLink, pressBack, test } from '../journey.ts';
 
 test('the owner of a bundle gets to further lines, from the home and by link', async ({
@@ -51,17 +52,23 @@ test('a link that is not for the selected product asks for another, or says that
   await expect(page).toHaveURL('/intranet/summary');
 });
 
-test('who has signed in with a mobile number reads how to follow a link for another service', async ({
-  page,
-  shows,
-  signIn,
-}) => {
-  await signIn('sofia');
-  await shows('Mis consumos');
-  await openLink(page, 'completa-tv');
-  await shows('Esta opción no está disponible para tu servicio');
-  await expect(page.getByText('ingresa por la opción “Todos mis productos”')).toBeVisible();
-});
+for (const [line, key] of [
+  [sofia.products[0], 'completa-tv'],
+  [sofia.products[1], 'pagosmovil'],
+] as const)
+  test(`who has signed in with the number of a line (${String(line.productName)}) reads how to follow the link ${key} for another service`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await backEnd({ operation: 'v1/products', change: { mobile: [line] } });
+    await signIn('sofia');
+    await shows('¡Hola, Sofía!');
+    await openLink(page, key);
+    await shows('Esta opción no está disponible para tu servicio');
+    await expect(page.getByText('ingresa por la opción “Todos mis productos”')).toBeVisible();
+  });
 
 test('a prepaid line joins Rodived on a web page of the operator, and an error shows when it cannot open', async ({
   page,
