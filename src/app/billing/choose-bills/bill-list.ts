@@ -17,6 +17,7 @@ import {
   tap,
   timeout,
 } from 'rxjs';
+import { afterReturn } from '../../core/after-return';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { whilePicked } from '../../core/last-pick';
@@ -27,8 +28,6 @@ import {
   OriginSystems,
 } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { NetworkStatus } from '../../platform/network';
-import { Phone } from '../../platform/phone';
 import { ScheduleDataService } from '../../shared/schedule-data.service';
 import { BillRow, billRows, chosenTotal, startChoice, toggleBill } from '../bill-rows';
 import { DebtsService } from '../entry/debts.service';
@@ -50,8 +49,6 @@ export class BillList {
   private readonly schedulePaymentService = inject(SchedulePaymentService);
   private readonly scheduleDataService = inject(ScheduleDataService);
   private readonly analytics = inject(AnalyticsService);
-  private readonly network = inject(NetworkStatus);
-  private readonly phone = inject(Phone);
   private readonly created = performance.now();
   private isFirst = true;
   /** What the customer read in the rows when they were built. */
@@ -83,6 +80,13 @@ export class BillList {
   /** Bill that the customer tapped last; at first the oldest one. */
   receiptSelected: BillRow | null = null;
 
+  constructor() {
+    // unknown debts are loaded anyway
+    afterReturn(() =>
+      this.receipt()?.length && !this.isUnknown() ? this.debtsService.refresh() : EMPTY,
+    );
+  }
+
   /**
    * Builds the list now, and again whenever the product's debts have been loaded. `built` is called for each list, with
    * true for the first one of the page. Unknown debts are loaded first: after a payment, or when the page was opened by
@@ -99,11 +103,6 @@ export class BillList {
       filter(() => !this.isShown()),
       map(() => true),
     );
-    const returns$ = this.phone.resume.pipe(
-      switchMap(() => this.network.connected$), // the customer may come back without a network
-      filter(() => !!this.receipt()?.length && this.network.connected),
-      switchMap(() => this.debtsService.refresh()),
-    );
     const lists$ = loaded$.pipe(
       startWith(false),
       switchMap((isLoaded) => {
@@ -115,7 +114,7 @@ export class BillList {
         return this.askForSchedule(rows).pipe(whilePicked(picked$));
       }),
     );
-    return merge(another$, lists$, returns$).pipe(
+    return merge(another$, lists$).pipe(
       finalize(() => this.scheduleDataService.setShowCalendarValue(false)),
     );
   }

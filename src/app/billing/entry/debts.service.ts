@@ -109,7 +109,6 @@ export class DebtsService {
       whilePicked(this.productService.picked$),
       filter((answer) => answer === 'nothing owed' || !!(answer as { debts?: unknown }).debts),
       switchMap((answer) => this.show(answer, { stays: false, isAsked: false })),
-      catchError(() => EMPTY),
     );
   }
 

@@ -101,7 +101,10 @@ export class ReceiptMobileService {
         this.storage.setJsonData(key, body);
         return Object.keys(body ?? {}).length ? body : null; // an empty reply does not say that nothing is owed
       }),
-      catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
+      catchError((error: unknown) =>
+        // without a tap the known debts stay
+        isHandled(error) || purpose === 'poll' ? throwError(() => error) : of(null),
+      ),
       map((debts) => this.store(product, debts)),
     );
   }

@@ -65,17 +65,22 @@ export class BalancesService {
   private readonly apiService = inject(ApiService);
   /** Replies that the customer has seen, by line: the home of a bundle shows one line after another. */
   private readonly shown = new Map<string, BalancesReply<unknown>>();
-  /** True when the customer has come back from another app since the last reply: a top-up there may have changed it. */
-  isOld = false;
+  /** True when the customer has come back from another app since the stored reply. */
+  private hasReturned = false;
 
   constructor() {
-    inject(Phone).resume.subscribe(() => (this.isOld = true));
+    inject(Phone).resume.subscribe(() => (this.hasReturned = true));
   }
 
   /** The reply for this line, if it has come already. */
   known<Entry>(line: Line): BalancesReply<Entry> | null {
     const isCached = this.storage.getData(LINE) === keyOf(line);
     return isCached ? this.storage.getJsonData<BalancesReply<Entry>>(REPLY, 'record') : null;
+  }
+
+  /** True when the reply for this line is from before a return from another app: a top-up there may have changed it. */
+  isOld(line: Line): boolean {
+    return this.hasReturned && !!this.known(line);
   }
 
   /** The last reply for this line, if the customer has seen it, and nothing was ordered since. */
@@ -103,7 +108,7 @@ export class BalancesService {
       recordBody({ numbers: FIGURES }),
       map(({ body }) => readable(body)),
       tap((body) => {
-        this.isOld = false;
+        this.hasReturned = false;
         if (this.isForgotten) this.shown.clear();
         this.shown.delete(keyOf(line));
         this.storage.setJsonData(REPLY, body);

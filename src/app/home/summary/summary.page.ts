@@ -31,6 +31,7 @@ import {
   Unsubscribable,
 } from 'rxjs';
 import { environment } from '../../../environments/environment';
+import { afterReturn } from '../../core/after-return';
 import { ContentService } from '../../core/content.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { noteOrphanDebts } from '../../core/debts/orphan-debts';
@@ -56,8 +57,6 @@ import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
 import { noteWorkingLine } from '../../core/suspension/working-line';
-import { NetworkStatus } from '../../platform/network';
-import { Phone } from '../../platform/phone';
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
@@ -98,7 +97,6 @@ export class SummaryPage {
   private readonly startUp = inject(StartUpService);
   private readonly links = inject(DeeplinkService);
   private readonly modals = inject(ModalOpenerService);
-  private readonly network = inject(NetworkStatus);
   private readonly productLoading = inject(ProductLoadingService);
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
@@ -172,12 +170,9 @@ export class SummaryPage {
         )
         .subscribe();
     });
-    // the customer may come back without a network
-    const returns$ = inject(Phone).resume.pipe(switchMap(() => this.network.connected$));
-    whileInView(() =>
-      merge(this.productService.picked$.pipe(distinctUntilChanged()), returns$)
-        .pipe(switchMap(() => this.reviewSuspension()))
-        .subscribe(),
+    afterReturn(
+      () => this.reviewSuspension(),
+      this.productService.picked$.pipe(distinctUntilChanged()),
     );
     const shell = inject(ShellService);
     let isNew = true;
@@ -220,7 +215,7 @@ export class SummaryPage {
   /** Starts the app again when the selected product was suspended, but works by now, as after a payment. */
   private reviewSuspension(): Observable<unknown> {
     const product = this.productService.selectedProduct.current;
-    if (!product?.isSuspend || !this.startUp.mayHavePaid || !this.network.connected) return EMPTY;
+    if (!product?.isSuspend || !this.startUp.mayHavePaid) return EMPTY;
     return this.productLoading.worksAgain(product).pipe(
       filter((works) => works && !this.links.isWaiting), // a link goes first
       switchMap(() => this.modals.closeAll()),

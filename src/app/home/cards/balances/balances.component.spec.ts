@@ -1,10 +1,12 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
-import { TestBed } from '@angular/core/testing';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { ActivatedRoute, convertToParamMap } from '@angular/router';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { PagesInView } from '../../../core/in-view';
 import { ContractedProduct, ProductWidget } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
+import { Phone } from '../../../platform/phone';
 import { BalancesComponent } from './balances.component';
 
 const record = (productID: number, identifier: string, renovationDate?: string) =>
@@ -81,6 +83,39 @@ describe('balances card', () => {
       renovationDate: '2026-01-20',
       balances: [],
     });
+  });
+
+  it('asks again for each line of a bundle, once it shows after a return from another app', () => {
+    const { isAwake } = TestBed.inject(Phone);
+    const { pages } = TestBed.inject(PagesInView);
+    products.setDataSelectedProduct(record(1, 'bundle'), { widgets });
+    const open = (line: string) => {
+      const card = start({}, record(12, line));
+      show(card);
+      return card;
+    };
+    const show = (card: ComponentFixture<unknown>) => pages.next([card.nativeElement as Node]);
+    const asked = () =>
+      http
+        .match(({ url }) => url.endsWith('/balances'))
+        .map((call) => {
+          call.flush({ balances: [] });
+          return (call.request.body as { phone: string }).phone;
+        });
+    const home = open('first');
+    const above = open('second');
+    expect(asked()).toEqual(['first', 'second']);
+    isAwake.next(false);
+    isAwake.next(true);
+    expect(asked()).toEqual(['second']);
+    above.destroy();
+    show(home);
+    expect(asked()).toEqual(['first']);
+    home.destroy();
+    isAwake.next(false);
+    isAwake.next(true);
+    open('first'); // the stored answer is too old
+    expect(asked()).toEqual(['first']);
   });
 
   it("shows the chosen line on the bundle's detail page", () => {

@@ -3,8 +3,9 @@ import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { catchError, EMPTY, filter, finalize, merge, Observable, switchMap, tap } from 'rxjs';
+import { defer, EMPTY, finalize, Observable, of, tap } from 'rxjs';
 import { PackageFlowService } from '../../../billing/packages/package-flow.service';
+import { afterReturn } from '../../../core/after-return';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../../core/in-view';
@@ -22,8 +23,6 @@ import { isPrepaidProduct, ProductTypes } from '../../../core/products/product-t
 import { ProductService } from '../../../core/products/product.service';
 import { planData } from '../../../core/products/plan-data';
 import { StorageService } from '../../../core/storage/storage.service';
-import { NetworkStatus } from '../../../platform/network';
-import { Phone } from '../../../platform/phone';
 import { BalanceEntry, displayBalances } from './balance-display';
 import { renewalLine } from './renewal-line';
 
@@ -133,16 +132,8 @@ export class BalancesComponent implements OnInit {
     whileInView(() => {
       if (this.hasFailed()) this.load();
     });
-    const network = inject(NetworkStatus);
-    const { resume } = inject(Phone);
-    whileInView(() =>
-      merge(resume, network.connected$) // the second emits at once, and when a lost network is back
-        .pipe(
-          filter(() => this.balancesService.isOld && !this.loading() && network.connected),
-          switchMap(() => this.refresh()),
-        )
-        .subscribe(),
-    );
+    const isOld$ = defer(() => (this.balancesService.isOld(this.line()) ? of(true) : EMPTY));
+    afterReturn(() => this.refresh(), isOld$);
     const balance$ = toObservable(this.balance);
     whileInView(() => balance$.subscribe(() => this.balancesService.noteSeen(this.line())));
   }
@@ -166,7 +157,6 @@ export class BalancesComponent implements OnInit {
       )
       .subscribe({
         next: (reply) => {
-          this.loading.set(false); // the stream stays open: a newer reply may follow
           this.take(reply);
           report('Balance');
         },
@@ -182,7 +172,6 @@ export class BalancesComponent implements OnInit {
     return this.balancesService.ask<BalanceEntry>(this.line(), 'poll').pipe(
       whilePicked(this.productService.picked$),
       tap((reply) => this.take(reply)),
-      catchError(() => EMPTY),
     );
   }
 
@@ -203,6 +192,7 @@ export class BalancesComponent implements OnInit {
 
   private take(reply: BalancesReply<BalanceEntry>): void {
     const { balances = [] } = reply;
+    this.loading.set(false);
     this.hasFailed.set(false);
     this.balance.set(balances);
     this.productService.addSaldo(reply, this.planData(balances));
