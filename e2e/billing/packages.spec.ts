@@ -444,6 +444,40 @@ test('a customer who has topped up in a shop meanwhile can buy', async ({
   await shows('Tu paquete se encuentra activo');
 });
 
+test('who tops up in another app, because the balance was too small, can buy', async ({
+  page,
+  shows,
+  signIn,
+  phone,
+  backEnd,
+}) => {
+  const balanceIs = (amount: number) =>
+    backEnd({ operation: 'balances', change: { prepaidBalance: { amount } } });
+  const comeBack = async () => {
+    await phone.pause();
+    const loaded = page.waitForResponse(/v1\/balances/);
+    await phone.resume();
+    await loaded;
+  };
+  await balanceIs(1);
+  await signIn('jose');
+  await shows('Mi saldo');
+  await choosePackage(page, shows, '3 GB');
+  await page.getByRole('button', { name: 'PAGAR' }).click();
+  await expect(page.getByText('Tu saldo actual es: S/ 1.00')).toBeVisible();
+  await backEnd({ operation: 'balances', status: 500, times: 1 });
+  await comeBack();
+  await expect(page.getByText('Tu saldo actual es: S/ 1.00')).toBeVisible();
+  await balanceIs(6);
+  await comeBack();
+  await expect(page.getByText('Tu saldo actual es: S/ 6.00')).toBeVisible();
+  await balanceIs(11);
+  await comeBack();
+  await shows('Pago con recarga');
+  await page.getByRole('button', { name: 'PAGAR' }).click();
+  await shows('Tu paquete se encuentra activo');
+});
+
 test('a package for a bundle says which line gets it, and is bought once', async ({
   page,
   shows,

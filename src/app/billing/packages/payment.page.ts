@@ -17,11 +17,13 @@ import {
   tap,
   timer,
 } from 'rxjs';
+import { afterReturn } from '../../core/after-return';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
+import { BalancesService } from '../../core/products/balances.service';
 import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
 import { TermsService } from '../../core/terms.service';
 import { SendingService } from '../../core/sending.service';
@@ -33,7 +35,7 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { PackageAnalytics } from './package-analytics.service';
 import { PackageFlowService } from './package-flow.service';
 import { PackageOrderService, PurchaseEnd } from './package-order.service';
-import { UNANSWERED } from './package-records';
+import { balancesLine, UNANSWERED } from './package-records';
 
 const { POSTPAGO, POSTPAGO_JX, PREPAGO, RODIVED } = ProductTypes;
 const PAGES = '/intranet/summary/package';
@@ -60,6 +62,7 @@ export class PackagePaymentComponent implements OnInit {
   private readonly router = inject(Router);
   private readonly modalService = inject(ModalService);
   private readonly orders = inject(PackageOrderService);
+  private readonly balancesService = inject(BalancesService);
   private readonly analytics = inject(PackageAnalytics);
   private readonly swrveService = inject(SwrveService);
   private readonly terms = inject(TermsService);
@@ -86,6 +89,8 @@ export class PackagePaymentComponent implements OnInit {
 
   constructor() {
     focusSteps(this.tooSmall);
+    // the customer may have topped up in another app
+    afterReturn(() => (this.tooSmall() ? this.askBalance() : EMPTY));
   }
 
   ngOnInit(): void {
@@ -156,6 +161,18 @@ export class PackagePaymentComponent implements OnInit {
   /** Opens a page in place of this one: back never returns to "PAGAR". */
   private open(page: string): void {
     void this.nav.navigateForward(`${PAGES}/${page}`, { replaceUrl: true });
+  }
+
+  /** Shows the new balance, or the package again if the balance is enough by now. */
+  private askBalance(): Observable<unknown> {
+    const { line, amount } = this.item;
+    return this.balancesService.ask(balancesLine(this.product, line), 'poll').pipe(
+      tap(({ prepaidBalance }) => {
+        if (!prepaidBalance) return;
+        const balance = prepaidBalance.amount;
+        this.tooSmall.set(balance < Number(amount) ? { balance } : null);
+      }),
+    );
   }
 
   private tellTooSmall(): Observable<unknown> {
