@@ -4,7 +4,7 @@ import gloria from '../../backend/customers/gloria.ts';
 import hugo from '../../backend/customers/hugo.ts';
 import jose from '../../backend/customers/jose.ts';
 import rita from '../../backend/customers/rita.ts';
-import { expect, openLink, setNetwork, sleep, tap, test } from '../journey.ts';
+import { expect, openLink, pressBack, setNetwork, sleep, tap, test } from '../journey.ts';
 
 const sheet = (page: Page) => page.locator('ion-modal');
 
@@ -152,6 +152,29 @@ test('a suspended line that was paid works again when the customer picks it on t
   await tap(page, 'Postpago');
   await expect(page.getByText('Mi recibo')).toBeVisible();
   await expect(page.locator('app-home-header')).toContainText('915 151 515');
+  await expect(page.getByText(/suspendida|suspensión/i)).toHaveCount(0);
+});
+
+test('who has paid for a suspended line is not told of the suspension again on another page than the home', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('hugo');
+  await tap(page, 'ENTENDIDO');
+  await page.getByRole('tab', { name: 'Soporte' }).click();
+  await tap(page, 'Autodiagnóstico');
+  await tap(page, 'PAGAR DEUDA');
+  await shows('Recibos a pagar');
+  const working = { ...hugo.products[0], status: 'active', suspensionDetail: null };
+  await backEnd({ operation: 'v1/products', change: { mobile: [working] } });
+  await sleep(page, 0.1); // the customer pays in the bank's app
+  await pressBack(page);
+  await shows('Te atendemos 24x7');
+  await tap(page, 'Autodiagnóstico');
+  await shows('¡Hola, Hugo!');
+  await expect(page.getByText('Mi recibo')).toBeVisible();
   await expect(page.getByText(/suspendida|suspensión/i)).toHaveCount(0);
 });
 

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { AsyncSubject, Observable, take, takeUntil } from 'rxjs';
+import { AsyncSubject, firstValueFrom, Observable, of, take, takeUntil, timeout } from 'rxjs';
 import { AnalyticsService } from '../analytics/analytics.service';
 import { isHandled } from '../api/handled-error';
 import { isLineAwaited } from '../companion/awaited-line';
@@ -15,6 +15,7 @@ import { buildRestrictionRequest, mapRestrictionResult } from '../restrictions/r
 import { ValidationRequestsService } from '../restrictions/validation-requests.service';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { coverBelowHeader } from '../spinner/below-header';
+import { ProductLoadingService } from '../start-up/product-loading.service';
 import { StartUpService } from '../start-up/start-up.service';
 import { StorageService } from '../storage/storage.service';
 import { AccessOrigin, ReconnectionService } from './reconnection.service';
@@ -22,6 +23,9 @@ import { hadWorkingLine } from './working-line';
 
 /** Storage key that exists once the sheet has shown for the selected product. */
 const TOLD = 'lineaSuspendida';
+
+/** Milliseconds that the customer waits at most for the answer whether the line works again. */
+const PATIENCE = 5000;
 
 /** Way out of the sheet that the customer has chosen; undefined when the sheet was only closed. */
 export type SuspensionExit = 'leave' | 'pay' | 'reconnect';
@@ -33,6 +37,7 @@ export class ModalSuspensionService {
   private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalOpenerService);
   private readonly startUp = inject(StartUpService);
+  private readonly productLoading = inject(ProductLoadingService);
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
@@ -49,16 +54,34 @@ export class ModalSuspensionService {
     if (this.storage.getData(TOLD) || isLineAwaited(this.storage)) return;
     const left$ = new AsyncSubject<unknown>();
     this.leaves$.pipe(take(1)).subscribe(left$);
-    await this.openModaleSuspension(product, 'Home', left$);
+    await this.show(product, 'Home', left$);
   }
 
-  /** Shows the sheet, unless the product works. `origin` names what the customer wanted to do. */
-  async openModaleSuspension(
-    product: SelectedProduct | null,
+  /**
+   * Shows the sheet after a tap, unless the product works. If it works by now, as after a payment, the app starts again.
+   * `origin` names what the customer wanted to do.
+   */
+  async openModaleSuspension(product: SelectedProduct | null, origin: string): Promise<void> {
+    if (!product?.isSuspend) return;
+    if (!this.startUp.mayHavePaid) return this.show(product, origin);
+    const answer$ = this.productLoading
+      .worksAgain(product)
+      .pipe(
+        timeout({ first: PATIENCE, with: () => of(false) }),
+        whilePicked(this.productService.picked$),
+        takeUntil(this.leaves$),
+      );
+    const works = await firstValueFrom(this.cover(answer$), { defaultValue: null });
+    if (works) this.startUp.open();
+    else if (works === false) await this.show(product, origin);
+  }
+
+  private async show(
+    product: SelectedProduct,
     origin: string,
     until$?: Observable<unknown>,
   ): Promise<void> {
-    if (!product?.isSuspend) return;
+    if (!product.isSuspend) return;
     this.storage.setData(TOLD, 'true');
     // the home has nothing for a customer whose only product has never worked
     const hasMore = (this.productService.contractedProducts.current?.length ?? 0) > 1;
