@@ -83,22 +83,30 @@ test('a top-up in a shop shows when the customer comes back to the app', async (
   await expect(page.getByText('S/ 52.50')).toBeVisible();
 });
 
-test('a top-up in a shop shows on the home when the customer comes back to another page', async ({
+test('a top-up in a shop shows on the home after a return to another page, even if it arrives late', async ({
   page,
   shows,
   signIn,
   phone,
   backEnd,
 }) => {
+  const lookAtTopUp = async () => {
+    await page.getByRole('button', { name: 'Recargar', exact: true }).click();
+    await shows('Recarga');
+  };
+  const goBack = () => page.getByRole('button', { name: 'Volver' }).click();
   await signIn('jose');
   await expect(page.getByText('S/ 12.50')).toBeVisible();
-  await page.getByRole('button', { name: 'Recargar', exact: true }).click();
-  await shows('Recarga');
+  await lookAtTopUp();
   await phone.pause();
   await backEnd({ operation: 'v1/balances', change: { prepaidBalance: { amount: 32.5 } } });
   await phone.resume();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await goBack();
   await expect(page.getByText('S/ 32.50')).toBeVisible();
+  await backEnd({ operation: 'v1/balances', change: { prepaidBalance: { amount: 52.5 } } });
+  await lookAtTopUp();
+  await goBack();
+  await expect(page.getByText('S/ 52.50')).toBeVisible();
 });
 
 test('the lines of a bundle open one at a time, and each asks once', async ({
