@@ -103,6 +103,24 @@ test('a returning customer is at home at once, and old products are loaded again
   }
 });
 
+test('who has ordered something is at home after a few seconds, although the new products do not come', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.evaluate(() => localStorage.setItem('lastOrderTime', String(Date.now())));
+  await backEnd({ operation: 'v1/products', delay: 60_000, times: 1 });
+  await page.clock.install();
+  const asked = page.waitForRequest(/v1\/products/);
+  await page.goto('/');
+  await asked;
+  await page.clock.runFor(10_000);
+  await shows('¡Hola, Lucía!');
+});
+
 test('old products are used when new ones cannot be loaded', async ({
   page,
   shows,

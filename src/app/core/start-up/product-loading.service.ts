@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, firstValueFrom, map, Observable, of } from 'rxjs';
+import { catchError, firstValueFrom, map, Observable, of, timeout } from 'rxjs';
 import { ObservabilityAttributeKeys as Keys } from '../analytics/observability-attributes';
 import { ObservabilityService } from '../analytics/observability.service';
 import { errorCode, isHandled } from '../api/handled-error';
@@ -24,6 +24,8 @@ import { StartUpAnalyticsService } from './start-up-analytics.service';
 
 /** What follows the loading: the home, a modal, or nothing ("stopped"), because another page has opened already. */
 export type LoadingOutcome = 'home' | 'stopped' | AppModalParams;
+
+type Wait = <T>(reply$: Observable<T>) => Promise<T>;
 
 const noServices = (documentNumber: string): LoadingOutcome => ({
   type: ModalType.noServices,
@@ -53,9 +55,12 @@ export class ProductLoadingService {
     return hasProduct(this.storage) && !!this.customerService.selectedCustomer.current;
   }
 
-  load(): Promise<LoadingOutcome> {
+  /** `patience`: milliseconds after which an answer counts as missing. Without it the usual limit of a request holds. */
+  load(patience?: number): Promise<LoadingOutcome> {
     leaveMark(this.storage, 'firstTime');
-    return this.isByDocument ? this.hogar() : this.mobile();
+    const answer: Wait = (reply$) =>
+      firstValueFrom(patience ? reply$.pipe(timeout(patience)) : reply$);
+    return this.isByDocument ? this.hogar(answer) : this.mobile(answer);
   }
 
   /** Asks whether a suspended product works by now. Nothing is stored. Without an answer it counts as suspended. */
@@ -75,7 +80,7 @@ export class ProductLoadingService {
   }
 
   /** Loads all products of a document: home services, mobile lines and bundles. */
-  private async hogar(): Promise<LoadingOutcome> {
+  private async hogar(answer: Wait): Promise<LoadingOutcome> {
     const who = this.document;
     this.authLoginNative2BeService.setIsLoginOTP(false);
     this.note('global.user.idCardType', who.documentType);
@@ -86,7 +91,7 @@ export class ProductLoadingService {
     let reply: ProductInventoryResponse | null;
     let lists: ContractedProduct[][];
     try {
-      reply = await firstValueFrom(
+      reply = await answer(
         this.customerService.getAllProducts({ depth: inventoryDepth(this.storage), ...who }),
       );
       lists = withNumber(reply?.hogar, reply?.mobile, reply?.jx);
@@ -103,7 +108,7 @@ export class ProductLoadingService {
   }
 
   /** Loads the line with whose number the customer has signed in, and the name of its owner. */
-  private async mobile(): Promise<LoadingOutcome> {
+  private async mobile(answer: Wait): Promise<LoadingOutcome> {
     const mobile = this.noted('phoneNumber');
     noteIdentity(this.storage, { authenticationFlow: 'otp' });
     this.authLoginNative2BeService.setIsLoginOTP(true);
@@ -112,7 +117,7 @@ export class ProductLoadingService {
     let start = performance.now();
     let names: CustomerNames | null;
     try {
-      names = await firstValueFrom(this.customerService.getInfoCustomerMobile({ mobile }));
+      names = await answer(this.customerService.getInfoCustomerMobile({ mobile }));
     } catch (error) {
       this.analytics.trackCall('Get Name Service', start, error);
       if (isHandled(error)) return 'stopped';
@@ -129,7 +134,7 @@ export class ProductLoadingService {
     let reply: ProductInventoryResponse | null;
     let lines: ContractedProduct[];
     try {
-      reply = await firstValueFrom(
+      reply = await answer(
         this.customerService.getMobileProducts({ depth: inventoryDepth(this.storage), mobile }),
       );
       [lines] = withNumber(reply?.mobile);

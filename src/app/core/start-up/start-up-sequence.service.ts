@@ -33,6 +33,9 @@ import { ProductLoadingService } from './product-loading.service';
 import { StartUpAnalyticsService } from './start-up-analytics.service';
 import { StartUpService } from './start-up.service';
 
+/** Milliseconds that a start waits for new products when the stored ones serve as well. */
+const PATIENCE = 10_000;
+
 interface Run {
   /**
    * Aborted when the customer leaves the page, or the start runs again. The old run may end its work, but opens
@@ -171,7 +174,7 @@ export class StartUpSequenceService {
     this.startUp.asksProducts = false;
     const { selectedProduct } = this.productService;
     if (canStay) this.productService.verifyProductDefault(true, selectedProduct.current);
-    const outcome = await this.productLoading.load();
+    const outcome = await this.productLoading.load(canStay ? PATIENCE : undefined);
     if (canStay) this.productService.verifyProductDefault(false); // the same product stays selected
     if (outcome === 'stopped') return;
     // the reports count a document without services as loaded, but not a number without a line
