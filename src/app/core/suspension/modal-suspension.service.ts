@@ -50,8 +50,10 @@ export class ModalSuspensionService {
 
   /** Shows the sheet on the home without a tap, unless it has shown for this product since the app was launched. */
   async offerOnce(product: SelectedProduct): Promise<void> {
+    if (!product.isSuspend || this.storage.getData(TOLD)) return;
     // the page of a link that waits for this line shows the sheet itself: here it would close with the home
-    if (this.storage.getData(TOLD) || isLineAwaited(this.storage)) return;
+    if (isLineAwaited(this.storage)) return;
+    this.storage.setData(TOLD, 'true');
     const left$ = new AsyncSubject<unknown>();
     this.leaves$.pipe(take(1)).subscribe(left$);
     await this.show(product, 'Home', left$);
@@ -63,6 +65,7 @@ export class ModalSuspensionService {
    */
   async openModaleSuspension(product: SelectedProduct | null, origin: string): Promise<void> {
     if (!product?.isSuspend) return;
+    this.storage.setData(TOLD, 'true');
     if (!this.startUp.mayHavePaid) return this.show(product, origin);
     const answer$ = this.productLoading
       .worksAgain(product)
@@ -81,8 +84,6 @@ export class ModalSuspensionService {
     origin: string,
     until$?: Observable<unknown>,
   ): Promise<void> {
-    if (!product.isSuspend) return;
-    this.storage.setData(TOLD, 'true');
     // the home has nothing for a customer whose only product has never worked
     const hasMore = (this.productService.contractedProducts.current?.length ?? 0) > 1;
     const backTo = hasMore || hadWorkingLine(this.storage) ? 'home' : 'login';
