@@ -155,6 +155,23 @@ test('a suspended line that was paid works again when the customer picks it on t
   await expect(page.getByText(/suspendida|suspensión/i)).toHaveCount(0);
 });
 
+test('who has paid for a suspended line in another app, and follows a link, gets the page of the link', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('hugo');
+  await tap(page, 'ENTENDIDO');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  const working = { ...hugo.products[0], status: 'active', suspensionDetail: null };
+  await backEnd({ operation: 'v1/products', change: { mobile: [working] } });
+  await sleep(page, 0.1);
+  await openLink(page, 'package');
+  await shows('Paquetes');
+});
+
 test('who has paid for a suspended line is not told of the suspension again on another page than the home', async ({
   page,
   shows,

@@ -30,7 +30,8 @@ const COMPANION_PAGES = [
 /** Pages of the start and the sign-in: a link waits until the customer has left them. */
 const SIGNED_OUT_PAGES = /^\/($|support|offline|maintenance|login|auth-tobe|auth\/(?!profile))/;
 
-const OFFLINE = `/${MainRoutes.no_connection}`;
+/** Pages that may open in place of a link's page. The link opens again once the customer has left them. */
+const INSTEAD: readonly string[] = [`/${MainRoutes.no_connection}`, `/${MainRoutes.main}`];
 
 /** Makes a listener run before those of the page, which may open another page. */
 const CAPTURE = { capture: true };
@@ -79,7 +80,7 @@ export class DeeplinkService {
           let hasActed = false;
           return sending.moved$.pipe(
             startWith(null),
-            tap(() => (isOpen &&= this.router.url !== OFFLINE)),
+            tap(() => (isOpen &&= !INSTEAD.includes(this.router.url))),
             filter(() => !isOpen && isSignedIn() && !sending.linksWait && !startUp.isOutdated),
             exhaustMap(async () => {
               let opens: boolean | void;
