@@ -790,6 +790,26 @@ for (const [who, account, heading, button] of [
     await shows('¡Felicidades!');
   });
 
+for (const [state, status, statusChangeReason] of [
+  ['is under way', 'submitted', undefined],
+  ['was entered an hour ago', 'accepted', 'INGRESADO'],
+])
+  test(`a buyer without an account can register while the purchase ${state}, although the home's services show it`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn('jacinto');
+    const creationDate = new Date(Date.now() - 3_600_000).toISOString();
+    const productOffering = { id: '50817265' };
+    const sale = { id: 'S1', status, statusChangeReason, creationDate, productOffering };
+    await backEnd({ operation: 'v3/sales', body: [sale] });
+    await toPassword(page, shows);
+    await givePassword(page);
+    await shows('¡Felicidades!');
+  });
+
 test('a registration begins again after the phone has ended the app', async ({
   page,
   phone,

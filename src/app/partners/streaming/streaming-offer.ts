@@ -25,6 +25,8 @@ export interface StreamingOffer extends Partial<CatalogueOffer> {
   duration?: string;
 
   isRegistered?: boolean;
+  /** True when the customer can watch with an account for the line, even if it is for another offer. */
+  isWatching?: boolean;
   /** Address of the account that is registered for the line. */
   email?: string;
   /** Code of the order. */

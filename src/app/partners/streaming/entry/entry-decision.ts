@@ -29,7 +29,13 @@ export function entryOffer(picked: StreamingOffer, known: KnownOfLine): Streamin
   if (!held) return Object.assign(picked, { isFromMotor: true });
   const { account } = known;
   const own = account?.services.includes(held.boName ?? '') ? account : null;
-  return { ...held, isFromMotor: false, isRegistered: !!own, email: own?.email ?? '' };
+  return {
+    ...held,
+    isFromMotor: false,
+    isRegistered: !!own,
+    isWatching: !!account?.services.length,
+    email: own?.email ?? '',
+  };
 }
 
 /** Offer of the line because of which the customer cannot buy the picked one; null when he can. */

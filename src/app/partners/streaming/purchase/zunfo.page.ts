@@ -190,9 +190,12 @@ export class ZunfoPage {
     const isHeld = !offer.isFromMotor;
     if (isHeld && offer.isRegistered) return this.step.set({ name: 'end', end: 'held' });
     if (offer.salesId) return this.step.set({ name: 'end', end: 'bought' });
-    const stopper = this.productService.selectedProduct.current?.hasZunfo
-      ? lastSaleState(this.sales.selectedSale)
-      : null;
+    // only a change of what the customer watches has to wait, not the first registration
+    const mayWait = !isHeld || offer.isWatching;
+    const stopper =
+      mayWait && this.productService.selectedProduct.current?.hasZunfo
+        ? lastSaleState(this.sales.selectedSale)
+        : null;
     if (stopper === 'waiting') return this.step.set({ name: 'problems' });
     if (stopper) this.stopper.set(isOneSession(offer) ? 'free' : 'paid');
     this.step.set({ name: isHeld ? 'held' : 'info' });
