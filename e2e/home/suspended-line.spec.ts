@@ -94,7 +94,7 @@ test('the notice about a line suspended for debt leads to the payment, and goes 
   await expect(page.getByText(/suspendida/i)).toHaveCount(0);
 });
 
-for (const way of ['here', 'in another app'])
+for (const way of ['here', 'in another app', 'in another app, and a link leads home'])
   test(`a suspended line works again on the home when its bills were paid ${way}`, async ({
     page,
     shows,
@@ -112,10 +112,11 @@ for (const way of ['here', 'in another app'])
       await backEnd({ operation: 'v1/products', change: { mobile: [working] } });
       await tap(page, 'Cerrar');
     } else {
-      await backEnd({ operation: 'v1/products', change: { mobile: [working] } });
+      await backEnd({ operation: 'v1/products', delay: 500, change: { mobile: [working] } });
       await setNetwork(page, false);
       await sleep(page, 0.1);
       await setNetwork(page, true); // the customer was in a lift
+      if (way.endsWith('home')) await openLink(page, 'inicio');
     }
     await shows('¡Hola, Hugo!');
     await expect(page.getByText('Mi recibo')).toBeVisible();

@@ -36,7 +36,6 @@ import { ContentService } from '../../core/content.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { noteOrphanDebts } from '../../core/debts/orphan-debts';
 import { whileInView } from '../../core/in-view';
-import { DeeplinkService } from '../../core/links/deeplink.service';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { knowsProducts } from '../../core/products/has-product';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
@@ -95,7 +94,6 @@ export class SummaryPage {
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly startUp = inject(StartUpService);
-  private readonly links = inject(DeeplinkService);
   private readonly modals = inject(ModalOpenerService);
   private readonly productLoading = inject(ProductLoadingService);
   private readonly storage = inject(StorageService);
@@ -217,7 +215,7 @@ export class SummaryPage {
     const product = this.productService.selectedProduct.current;
     if (!product?.isSuspend || !this.startUp.mayHavePaid) return EMPTY;
     return this.productLoading.worksAgain(product).pipe(
-      filter((works) => works && !this.links.isWaiting), // a link goes first
+      filter(Boolean),
       switchMap(() => this.modals.closeAll()),
       tap(() => this.startUp.open()),
     );
