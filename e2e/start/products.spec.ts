@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, openLink, test } from '../journey.ts';
 
 test('a customer without products is told so, signed out, and can sign in again', async ({
   page,
@@ -101,6 +101,23 @@ test('a returning customer is at home at once, and old products are loaded again
     expect(requests.filter((request) => request === 'GET products')).toHaveLength(inventories);
     expect(requests).not.toContain('POST refreshtoken');
   }
+});
+
+test('the owner of a new line can change its plan at the next start after the operator has set the line up', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('nadia');
+  await shows('¡Hola, Nadia!');
+  await openLink(page, 'cplmovil');
+  await shows('Aún no es posible realizar esta transacción');
+  await backEnd({ operation: 'v1/products', change: { additionalData: [] } });
+  await startAgain(page);
+  await shows('¡Hola, Nadia!');
+  await openLink(page, 'cplmovil');
+  await expect(page).toHaveURL(/\/store-upselling-mobile$/);
 });
 
 test('who has ordered something is at home after a few seconds, although the new products do not come', async ({

@@ -130,10 +130,12 @@ export class StartUpSequenceService {
     this.analytics.trackStepOrError(found, 'step');
     const isFresh = !this.startUp.asksProducts && !isProductsCacheExpired(this.storage);
     const canStay = this.productLoading.isLoaded && isFresh;
-    // an order may be done by now, and a suspended line may work again, as after a payment
+    // an order may be done by now, a suspended line may work again, and a new line may be ready
     const isOutdated =
       mayLackOrder(this.storage) ||
-      this.productService.contractedProducts.current?.some(isSuspended);
+      this.productService.contractedProducts.current?.some(
+        (product) => isSuspended(product) || product.isNewDischarge,
+      );
     if (canStay && !isOutdated) {
       this.analytics.trackSpinner('persistencia', run.start);
       return this.landAtHome(run);
