@@ -358,3 +358,18 @@ for (const { what, who, enter, text } of sheets)
     await expect(page).toHaveURL(/\/discover$/);
     expect([...seen].filter((path) => !/\/(discover|deeplink\/descubre)$/.test(path))).toEqual([]);
   });
+
+test('a link to a page that opens the start does so twice at most', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  let starts = 0;
+  page.on('framenavigated', (frame) => (starts += frame.url().endsWith('/support') ? 1 : 0));
+  await followLink(page, 'zelkoran://intranet/validation-redirect/capl');
+  await page.waitForTimeout(5000);
+  expect(starts).toBeLessThanOrEqual(2);
+  await shows('¡Hola, Lucía!');
+});

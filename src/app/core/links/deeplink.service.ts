@@ -30,8 +30,8 @@ const COMPANION_PAGES = [
 /** Pages of the start and the sign-in: a link waits until the customer has left them. */
 const SIGNED_OUT_PAGES = /^\/($|support|offline|maintenance|login|auth-tobe|auth\/(?!profile))/;
 
-/** Pages that may open in place of a link's page. The link opens again once the customer has left them. */
-const INSTEAD: readonly string[] = [`/${MainRoutes.no_connection}`, `/${MainRoutes.main}`];
+const OFFLINE = `/${MainRoutes.no_connection}`;
+const START = `/${MainRoutes.main}`;
 
 /** Makes a listener run before those of the page, which may open another page. */
 const CAPTURE = { capture: true };
@@ -77,10 +77,17 @@ export class DeeplinkService {
         switchMap((link) => {
           this.isWaiting = true;
           let isOpen = false;
+          let hasStarted = false;
           let hasActed = false;
           return sending.moved$.pipe(
             startWith(null),
-            tap(() => (isOpen &&= !INSTEAD.includes(this.router.url))),
+            tap(() => {
+              // these pages may open in place of the link's page. It opens again after them, but after a start only once:
+              // some pages of links open the start by themselves
+              const { url } = this.router;
+              if (url === OFFLINE || (url === START && !hasStarted)) isOpen = false;
+              hasStarted ||= url === START;
+            }),
             filter(() => !isOpen && isSignedIn() && !sending.linksWait && !startUp.isOutdated),
             exhaustMap(async () => {
               let opens: boolean | void;
