@@ -1,6 +1,7 @@
+import type { Page } from '@playwright/test';
 import { REMOVE_BLOCKS } from '../../src/app/home-network/support/speed-test-page.ts';
 import { stopClock, wait } from '../assistance/steps.ts';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, tap, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
 test('a browser opens the speed test in a window of its own', async ({ page, signIn, shows }) => {
@@ -75,4 +76,24 @@ test('tips lead back to their menu, and to the store', async ({
 
   await open(page, '/intranet/deeplink/tips-educativos');
   await shows('Tips educativos');
+});
+
+/** Follows the link to the tips while a line is selected, which has no modem. */
+async function openTips(page: Page, signIn: (who: string) => Promise<void>): Promise<void> {
+  await signIn('carmen');
+  await page.getByRole('button', { expanded: false, name: 'Internet' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Prepago' }).click();
+  await expect(page.getByRole('heading', { name: 'Mis paquetes' })).toBeVisible();
+  await openLink(page, 'tips-educativos');
+}
+
+test('back from the link to the tips, a line is not offered the restart of a modem', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await openTips(page, signIn);
+  await shows('Tips educativos');
+  await tap(page, 'Volver');
+  await shows('Mis paquetes');
 });

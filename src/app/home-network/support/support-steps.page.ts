@@ -1,6 +1,9 @@
-import { Component, input, numberAttribute } from '@angular/core';
+import { Component, inject, input, numberAttribute } from '@angular/core';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { HOME_NETWORK } from '../hand-off';
+import { scopeOf } from '../service-scope';
 import { SpeedTestComponent } from './speed-test.component';
 import { TipsMenuComponent } from './tips-menu.component';
 
@@ -30,5 +33,7 @@ export class SupportStepsPage {
   readonly id = input.required({ transform: numberAttribute });
 
   protected readonly titles = TITLES;
-  protected readonly below = HOME_NETWORK;
+  private readonly product = inject(ProductService).selectedProduct.current;
+  /** Page to which back leads after a link. The link to the tips opens for any product, and a line has no modem. */
+  protected readonly below = this.product && scopeOf(this.product) ? HOME_NETWORK : MainRoutes.home;
 }
