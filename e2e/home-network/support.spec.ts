@@ -97,3 +97,17 @@ test('back from the link to the tips, a line is not offered the restart of a mod
   await tap(page, 'Volver');
   await shows('Mis paquetes');
 });
+
+test('the tips sell a repeater for the home while a line is selected', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await openTips(page, signIn);
+  await tap(page, 'Conexión Wifi');
+  await tap(page, 'Comprar aquí');
+  await shows('Esta opción es para otro de tus servicios');
+  await tap(page, 'Internet');
+  await shows('Punto adicional y repetidores');
+  await expect(page.getByRole('button', { name: /^Lo quiero/ }).first()).toBeVisible();
+});

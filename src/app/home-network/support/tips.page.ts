@@ -7,6 +7,8 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
+import { isMobileProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { TIPS, TIPS_MENU } from './tips';
 
@@ -16,6 +18,8 @@ const TITLES: Readonly<Record<number, string>> = {
 };
 const MARKERS = 'assets/img/assistance/support/support-menu-tips/menu-tips-opciones/';
 const REPEATERS = `/${MainRoutes.store}/store-submenu/ServiceEquipmentComponent/Asistencia`;
+/** Link to the same offers, which asks for the home while a line is selected. */
+const REPEATERS_LINK = '/intranet/deeplink/decos';
 
 /** Shows the tips on one topic. */
 @Component({
@@ -29,6 +33,7 @@ export class TipsPage {
   readonly id = input.required({ transform: numberAttribute });
 
   private readonly navigation = inject(RouterService);
+  private readonly product = inject(ProductService).selectedProduct;
   private readonly analytics = inject(AnalyticsService);
   private readonly stepTo = stepTo();
 
@@ -64,7 +69,8 @@ export class TipsPage {
   protected onNavigateTienda(): void {
     void this.analytics.report({ swrve: 'decosyrep_clicked' });
     this.tell('click', 'comprar aquí', 'conexion_wifi_comprar_click');
-    void this.navigation.navigateValidatingSuspension([REPEATERS], 'decos y repetidores', {
+    const offers = isMobileProduct(this.product.current) ? REPEATERS_LINK : REPEATERS;
+    void this.navigation.navigateValidatingSuspension([offers], 'decos y repetidores', {
       replaceUrl: true,
     });
   }
