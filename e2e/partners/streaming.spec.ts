@@ -539,6 +539,8 @@ test('a customer registers with a new address, and proves it by a code', async (
   await password.fill('zelkoran');
   await expect(password).toHaveAttribute('type', 'password');
   await says(page, 'Debe tener mayúscula');
+  await password.fill('Zelkoran1!'); // has a special character, but none that counts
+  await says(page, 'Caracteres especiales válidos: ~ @ _ / + : # $ & %');
   await givePassword(page);
   await shows('¡Felicidades!');
   await says(page, 'selene.otra@outlook.com');

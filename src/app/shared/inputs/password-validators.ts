@@ -8,7 +8,12 @@ const requires =
 export const hasUppercase = requires(/[A-Z]/, 'uppercase');
 export const hasLowercase = requires(/[a-z]/, 'lowercase');
 export const hasDigit = requires(/[0-9]/, 'number');
-export const hasSpecialCharacter = requires(/[~@_/+:#$&%]/, 'specialCharacter');
+/** Characters that count as special. A password may have others, too. */
+export const SPECIAL_CHARACTERS = '~@_/+:#$&%';
+export const hasSpecialCharacter = requires(
+  new RegExp(`[${SPECIAL_CHARACTERS}]`),
+  'specialCharacter',
+);
 
 /** Checks that a form got the same new password twice. */
 export const passwordsMatch: ValidatorFn = (form) =>

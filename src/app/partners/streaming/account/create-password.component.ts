@@ -24,6 +24,7 @@ import {
   hasSpecialCharacter,
   hasUppercase,
   passwordsMatch,
+  SPECIAL_CHARACTERS,
 } from '../../../shared/inputs/password-validators';
 import { TransactionNotificationService } from '../purchase/transaction-notification.service';
 import { isSaleFor } from '../sale-in-flight';
@@ -81,6 +82,7 @@ const password = () =>
             <span>
               La contraseña debe contener como
               <b>mínimo 8 caracteres, 1 mayúscula, 1 minúscula, 1 carácter especial y 1 número</b>
+              <br />Caracteres especiales válidos: {{ specialCharacters }}
             </span>
           </p>
         }
@@ -135,6 +137,8 @@ export class ZunfoCreatePasswordComponent implements OnInit {
   private readonly left = pageLeft();
   private readonly field = viewChild.required(PasswordFieldComponent);
   protected readonly logo = STREAMING_LOGO;
+  /** The blanks keep them on one line. */
+  protected readonly specialCharacters = [...SPECIAL_CHARACTERS].join('\u00a0');
 
   protected readonly form = new FormGroup(
     { password: password(), confirmarPassword: password() },
