@@ -51,6 +51,33 @@ test('a postpaid line gets the video, from the tile to the page of the partner',
     .toBe('¡Hola! me gustaria cancelar mi suscripción a Amazon Prime Video. ¿Me ayudas? ');
 });
 
+test('who reads the questions comes back to the offer, whose terms stay accepted', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('hanna');
+  await shows('¡Hola, Hanna!');
+  await page.getByRole('button', { name: 'Amazon Prime Video' }).click();
+  await terms(page).click();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  for (const back of [
+    () => page.getByRole('button', { name: 'Volver', exact: true }).click(),
+    () => pressBack(page),
+  ]) {
+    await page.getByRole('button', { name: '¿Tienes dudas' }).click();
+    await shows('Preguntas Frecuentes');
+    await page.getByRole('button', { name: 'Recibos y pagos' }).click();
+    await shows('Recibos y pagos');
+    await back();
+    await shows('Preguntas Frecuentes');
+    await back();
+    await shows(/¡Te premiamos por ser Zelkoran!/);
+    await expect(accepts(page)).toBeChecked();
+    await expect(goOn(page)).toBeEnabled();
+  }
+});
+
 test('while a home is selected, the link offers the video for the line beside it', async ({
   page,
   shows,

@@ -6,7 +6,6 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { FaultPages, QUESTION_SECTION } from '../addresses';
-import { backTo } from '../back-to';
 import { FaqSectionEntry, QuestionsService } from './questions.service';
 
 /** Lists what customers with the same kind of product ask. */
@@ -14,7 +13,7 @@ import { FaqSectionEntry, QuestionsService } from './questions.service';
   selector: 'app-assistance-question',
   imports: [HeaderComponent, IonContent, IonSkeletonText],
   template: `
-    <app-header title="Preguntas Frecuentes" [backTo]="back" />
+    <app-header title="Preguntas Frecuentes" [below]="hub" reported />
     <ion-content>
       <main class="mz-page">
         @if (sections(); as sections) {
@@ -55,7 +54,7 @@ export class QuestionsPage {
   private readonly questions = inject(QuestionsService);
   private readonly analytics = inject(AnalyticsService);
 
-  protected readonly back = backTo(FaultPages.hub);
+  protected readonly hub = FaultPages.hub;
   protected readonly sections = signal<readonly FaqSectionEntry[] | null>(null);
 
   constructor() {
