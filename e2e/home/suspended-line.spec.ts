@@ -123,6 +123,28 @@ for (const way of ['here', 'in another app', 'in another app, and a link leads h
     await expect(page.getByText(/suspendida/i)).toHaveCount(0);
   });
 
+for (const [state, hours] of [
+  ['closed', 0],
+  ['asleep', 2],
+] as const)
+  test(`a line that was paid while the app was ${state} works again, although the start gets no answer`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn('hugo');
+    await tap(page, 'ENTENDIDO');
+    const working = { ...hugo.products[0], status: 'active', suspensionDetail: null };
+    await backEnd({ operation: 'v1/products', change: { mobile: [working] } });
+    await backEnd({ operation: 'v1/products', status: 500, times: 1 });
+    if (hours) await sleep(page, hours);
+    else await page.goto('/');
+    await shows('¡Hola, Hugo!');
+    await expect(page.getByText('Mi recibo')).toBeVisible();
+    await expect(page.getByText(/suspendida/i)).toHaveCount(0);
+  });
+
 test('a line that is still suspended changes nothing when the customer comes back', async ({
   page,
   shows,

@@ -176,7 +176,11 @@ export class StartUpSequenceService {
     this.startUp.asksProducts = false;
     const { selectedProduct } = this.productService;
     if (canStay) this.productService.verifyProductDefault(true, selectedProduct.current);
+    const { mayHavePaid } = this.startUp;
+    this.startUp.mayHavePaid = false;
     const outcome = await this.productLoading.load(canStay ? PATIENCE : undefined);
+    // without new products the home asks whether a suspended line works by now
+    if (outcome !== 'home') this.startUp.mayHavePaid ||= mayHavePaid;
     if (canStay) this.productService.verifyProductDefault(false); // the same product stays selected
     if (outcome === 'stopped') return;
     // the reports count a document without services as loaded, but not a number without a line

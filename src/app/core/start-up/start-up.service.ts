@@ -31,8 +31,8 @@ export class StartUpService {
   private leftAt = Infinity;
   /** True when the next start has to load the products, even if the stored ones are new. */
   asksProducts = false;
-  /** True when the customer may have paid since the last start: on a web page, or in another app. */
-  mayHavePaid = false;
+  /** True when the customer may have paid since the products were loaded: on a web page, or in another app. */
+  mayHavePaid = true;
   /** When `begin` last started the app again. */
   begunAt = 0;
   /** Runs the start again when the start-up page is open already: opening its address would do nothing. */
@@ -88,11 +88,11 @@ export class StartUpService {
 
   /** Opens the start-up page, and closes all others: they may show data of an earlier customer. */
   open(): void {
+    this.mayHavePaid = false; // the home may open this page because a line works again: it must do so only once
     void this.toStart();
   }
 
   private async toStart(): Promise<void> {
-    this.mayHavePaid = false;
     if (this.router.url.split('?')[0] === START) this.restart$.next();
     else await this.nav.navigateRoot(MainRoutes.main);
   }
