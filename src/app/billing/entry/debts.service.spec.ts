@@ -89,6 +89,16 @@ it('keeps the bills when no answer comes after a return from another app', async
   expect(pages()).toEqual([]);
 });
 
+it('opens no bills when a link has just replaced their page', async () => {
+  const { service, pages, debts, asked } = setUp(home('1'));
+  service.refresh().subscribe();
+  const request = await asked('consultdebts');
+  vi.spyOn(TestBed.inject(Router), 'url', 'get').mockReturnValue('/intranet/blank');
+  request.flush(bills('S1'));
+  expect(debts()).toMatchObject(bills('S1'));
+  expect(pages()).toEqual([]);
+});
+
 it('shows the bill in detail even when the back end refuses the list of bills', async () => {
   const values = { originSystem: 'QOST' };
   const { service, http, debts, isBusy, asked } = setUp(home('1', { values }));

@@ -105,8 +105,11 @@ export class DebtsService {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     if (!product || !customer) return EMPTY;
+    const { url } = this.router;
     return this.load(product, customer, { isAsked: false, purpose: 'poll' }).pipe(
       whilePicked(this.productService.picked$),
+      // the customer may have come back by a link, whose page is just replacing the list
+      filter(() => this.router.url === url && !this.router.currentNavigation()),
       filter((answer) => answer === 'nothing owed' || !!(answer as { debts?: unknown }).debts),
       switchMap((answer) => this.show(answer, { stays: false, isAsked: false })),
     );
