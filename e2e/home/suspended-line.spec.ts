@@ -159,6 +159,27 @@ test('a line that is still suspended changes nothing when the customer comes bac
   await shows('Tienes una suspensión por deuda');
 });
 
+test('who comes back from another app waits once for the notice about the suspension, not at each tap', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('hugo');
+  await tap(page, 'ENTENDIDO');
+  const loaded = page.waitForResponse(/v1\/products/);
+  await sleep(page, 0.1);
+  await loaded;
+  for (const asked of [1, 0]) {
+    requests.length = 0;
+    await page.getByRole('tab', { name: 'Beneficios' }).click();
+    await shows('Tienes una suspensión por deuda');
+    expect(requests.filter((request) => request === 'GET products')).toHaveLength(asked);
+    await tap(page, 'ENTENDIDO');
+    await expect(sheet(page)).toHaveCount(0);
+  }
+});
+
 test('a suspended line that was paid works again when the customer picks it on the home', async ({
   page,
   shows,

@@ -10,7 +10,7 @@ import { whilePicked } from '../last-pick';
 import { ModalOpenerService } from '../modal/modal-opener.service';
 import { customerLeaves } from '../navigation/customer-leaves';
 import { SelectedProduct } from '../products/product-records';
-import { ProductService } from '../products/product.service';
+import { productKey, ProductService } from '../products/product.service';
 import { buildRestrictionRequest, mapRestrictionResult } from '../restrictions/restrictions';
 import { ValidationRequestsService } from '../restrictions/validation-requests.service';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
@@ -26,6 +26,8 @@ const TOLD = 'lineaSuspendida';
 
 /** Milliseconds that the customer waits at most for the answer whether the line works again. */
 const PATIENCE = 5000;
+/** Milliseconds for which a line counts as suspended after that answer: no payment is made and noted sooner. */
+const HOLDS = 30_000;
 
 /** Way out of the sheet that the customer has chosen; undefined when the sheet was only closed. */
 export type SuspensionExit = 'leave' | 'pay' | 'reconnect';
@@ -47,6 +49,8 @@ export class ModalSuspensionService {
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly cover = coverBelowHeader();
   private readonly leaves$ = customerLeaves();
+  /** Line that still did not work when a tap had asked, and until when nobody asks again. */
+  private still = { line: '', until: 0 };
 
   /** Shows the sheet on the home without a tap, unless it has shown for this product since the app was launched. */
   async offerOnce(product: SelectedProduct): Promise<void> {
@@ -66,7 +70,9 @@ export class ModalSuspensionService {
   async openModaleSuspension(product: SelectedProduct | null, origin: string): Promise<void> {
     if (!product?.isSuspend) return;
     this.storage.setData(TOLD, 'true');
-    if (!this.startUp.mayHavePaid) return this.show(product, origin);
+    const line = productKey(product);
+    const isKnown = this.still.line === line && Date.now() < this.still.until;
+    if (!this.startUp.mayHavePaid || isKnown) return this.show(product, origin);
     const answer$ = this.productLoading
       .worksAgain(product)
       .pipe(
@@ -75,8 +81,10 @@ export class ModalSuspensionService {
         takeUntil(this.leaves$),
       );
     const works = await firstValueFrom(this.cover(answer$), { defaultValue: null });
-    if (works) this.startUp.open();
-    else if (works === false) await this.show(product, origin);
+    if (works) return this.startUp.open();
+    if (works === null) return; // the customer has gone on meanwhile
+    this.still = { line, until: Date.now() + HOLDS };
+    await this.show(product, origin);
   }
 
   private async show(
