@@ -447,21 +447,21 @@ for (const { who, but, heading, says: words, button } of [
     await expect(page).toHaveURL('/intranet/summary');
   });
 
-test('a link to the offers asks for the home while a line is selected', async ({
-  page,
-  shows,
-  signIn,
-}) => {
-  await signIn('felisa');
-  await shows(/¡Hola/);
-  await page.locator('app-select button').click();
-  await page.locator('ion-modal').getByRole('button', { name: 'Postpago' }).click();
-  await shows('Accesos directos');
-  await followLink(page, ZUNFO);
-  await shows('Esta opción es para otro de tus servicios');
-  await page.locator('ion-alert').getByRole('button').first().click();
-  await shows('Zelkoran TV App Plus');
-});
+for (const [what, follow] of [
+  ['a link to the offers', (page: Page) => followLink(page, ZUNFO)],
+  ['the tile of the offers', (page: Page) => tap(page, /Comprar streaming/)],
+] as const)
+  test(`${what} asks for the home while a line is selected`, async ({ page, shows, signIn }) => {
+    await signIn('felisa');
+    await shows(/¡Hola/);
+    await page.locator('app-select button').click();
+    await page.locator('ion-modal').getByRole('button', { name: 'Postpago' }).click();
+    await shows('Accesos directos');
+    await follow(page);
+    await shows('Esta opción es para otro de tus servicios');
+    await page.locator('ion-alert').getByRole('button').first().click();
+    await shows('Zelkoran TV App Plus');
+  });
 
 test('the offers can be left while they load, and nothing opens later', async ({
   page,

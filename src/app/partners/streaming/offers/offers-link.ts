@@ -5,7 +5,10 @@ import { ProductService } from '../../../core/products/product.service';
 import type { DeepLinkPage } from '../../../shared/deep-link/deep-link.page';
 import { getTypeOfProduct } from '../streaming-line';
 
-const canBuy = (product: ContractedProduct) =>
+/** Link to the offers, which asks for the home while a line is selected. */
+export const OFFERS_LINK = '/intranet/deeplink/zunfo';
+
+export const canBuy = (product: ContractedProduct) =>
   !!getTypeOfProduct(product) && !!product.values?.placeInstallID;
 
 /** Opens the streaming offers. They are sold to an address, which mobile lines lack. */

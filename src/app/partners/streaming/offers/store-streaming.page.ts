@@ -15,6 +15,7 @@ import { StreamingAnalytics } from '../streaming-analytics.service';
 import { getTypeOfProduct } from '../streaming-line';
 import { StreamingOffer } from '../streaming-offer';
 import { StreamingService } from '../streaming.service';
+import { canBuy, OFFERS_LINK } from './offers-link';
 import {
   StreamingFailure,
   StreamingOffersService,
@@ -169,7 +170,10 @@ export class StoreStreamingPage {
   private load() {
     const product = this.productService.selectedProduct.current;
     // the service is not sold to this line, or the line has no address to sell for
-    if (!getTypeOfProduct(product) || !product?.placeInstallID) return void this.offers.set([]);
+    if (!getTypeOfProduct(product) || !product?.placeInstallID) {
+      const hasBuyer = this.productService.contractedProducts.current?.some(canBuy);
+      return void (hasBuyer ? this.lookUp.goOn(OFFERS_LINK) : this.offers.set([]));
+    }
     this.swrve.event('zunfo');
     this.analytics.report('view_spinner_p0_zelapp', ['pageview', 'view', 'spinner_p0_zelkoranapp']);
     const offers = (tellTime: () => void) =>
