@@ -82,6 +82,24 @@ test('a top-up shows on the home although the payment page was closed before it 
   await expect(page.getByText('S/ 22.50')).toBeVisible();
 });
 
+test('a top-up shows on the home although its cards cannot be loaded again', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('jose');
+  await expect(page.getByText('S/ 12.50')).toBeVisible();
+  await page.getByRole('button', { name: 'Recargar', exact: true }).click();
+  await shows('Recarga');
+  await next(page).click();
+  await web(page).getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('Pago exitoso')).toBeVisible();
+  await backEnd({ operation: 'widgets', status: 500, times: 1 });
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page.getByText('S/ 22.50')).toBeVisible();
+});
+
 test('a link opens the form, and back leads home', async ({ page, shows, signIn }) => {
   await signIn('jose');
   await shows('Mi saldo');

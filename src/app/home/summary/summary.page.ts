@@ -32,6 +32,7 @@ import {
 } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { afterReturn } from '../../core/after-return';
+import { isHandled } from '../../core/api/handled-error';
 import { ContentService } from '../../core/content.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { noteOrphanDebts } from '../../core/debts/orphan-debts';
@@ -248,6 +249,8 @@ export class SummaryPage {
       catchError((error: unknown) => {
         this.analytics.recordError(error);
         this.productWidgets.forget();
+        // the cards that stay are made anew: after a payment they would show the old balance
+        if (!isHandled(error)) this.replaceCards(this.cards().map((card) => ({ ...card })));
         return EMPTY; // the next pick or return asks again, and so does "Reintentar"
       }),
       tap({
