@@ -69,6 +69,24 @@ test('a customer pays two of three bills, and they are gone @iphone', async ({
   await expect(bills).toHaveCount(1);
 });
 
+test('who has paid does not read that the payment has failed when the bills cannot be loaded', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('paola');
+  await tap(page, 'Pagar');
+  await tap(page, 'Realizar pago');
+  await web(page).getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('Pago exitoso')).toBeVisible();
+  await backEnd({ operation: 'getinvoices', status: 500, times: 1 });
+  await web(page).getByRole('button', { name: 'Ver mis recibos' }).click();
+  await shows('No pudimos mostrar tus recibos');
+  await tap(page, 'REINTENTAR');
+  await shows('¡Hola, Paola!');
+});
+
 test('a paid bill is not offered again, however the customer leaves the payment page', async ({
   page,
   shows,

@@ -26,6 +26,9 @@ export function scheduleFailed(): Result {
 export const billsRefused = (): Result =>
   withoutBills('No hemos podido continuar con tu transacción', goHome());
 
+/** Error page for bills that could not be loaded after a payment. It must not sound as if the payment had failed. */
+export const billsMissing = (): Result => withoutBills('No pudimos mostrar tus recibos', goHome());
+
 function withoutBills(heading: string, retry: () => unknown): Result {
   const analytics = inject(AnalyticsService);
   whileInView(() => {

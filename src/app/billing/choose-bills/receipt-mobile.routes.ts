@@ -10,6 +10,7 @@ export default [
   },
   resultPage('error', () => import('./receipt-mobile-error').then((m) => m.scheduleFailed)),
   resultPage('error-stop', () => import('./receipt-mobile-error').then((m) => m.billsRefused)),
+  resultPage('error-list', () => import('./receipt-mobile-error').then((m) => m.billsMissing)),
   {
     path: 'receipt-all',
     loadComponent: () => import('./receipt-all.page').then((m) => m.ReceiptAllComponent),

@@ -36,7 +36,7 @@ import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { reloadApp } from '../../platform/phone';
-import { BILLS_REFUSED } from '../addresses';
+import { BILLS_MISSING, BILLS_REFUSED } from '../addresses';
 import { ProductDebts, ReceiptItem } from '../bill-records';
 import {
   AppLocalOrigin,
@@ -229,12 +229,13 @@ export class DebtsService {
     { stays, isAsked }: { stays: boolean; isAsked: boolean },
   ): Observable<unknown> {
     if (answer === 'nothing owed') return this.goTo([UP_TO_DATE]);
-    if (typeof answer === 'string') return this.goTo([BILLS_REFUSED]);
+    const failure = isAsked ? BILLS_REFUSED : BILLS_MISSING;
+    if (typeof answer === 'string') return this.goTo([failure]);
     const { debts } = answer;
     const product = this.productService.selectedProduct.current!;
     return from(isAsked ? this.reportDebts(product, !!debts) : of(null)).pipe(
       switchMap(() => {
-        const page = debts ? billPage(product) : [BILLS_REFUSED];
+        const page = debts ? billPage(product) : [failure];
         return debts && stays && page[0] !== UP_TO_DATE ? EMPTY : this.goTo(page);
       }),
     );
