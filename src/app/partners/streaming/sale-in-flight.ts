@@ -22,9 +22,8 @@ const isOfStreaming = ({ productOffering }: RetrievedSale) =>
   !productOffering?.id || IDS.includes(productOffering.id);
 
 /**
- * Streaming sales of a line that count as bought. This includes those whose order is done: the phone loads the line's
- * services once a day, and the operator's systems may show a sale up to a day later. `code` is the code of the line's
- * pending add-on order, if there is one.
+ * Streaming sales of a line that count as bought. This includes those whose order is done: the line's services may show
+ * it only a day later. `code` is the code of the line's pending add-on order, if there is one.
  */
 export const streamingSales = (
   sales: readonly RetrievedSale[],
