@@ -215,6 +215,28 @@ test('the list opens on plans that the customer can order, not on those for info
   await expect(page.getByText('No aplicas para cambiarte a este plan').first()).toBeVisible();
 });
 
+test('who reads the plans keeps them when the update of the address gets no answer', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('carmen');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'serviceAvailability', change: { id: 'VRL-1' } });
+  await backEnd({ operation: '/sites/', lost: true, delay: 2000 });
+  const lost = page.waitForEvent('requestfailed', (request) => request.url().includes('/sites/'));
+  await toPlans(page, shows);
+  await page.getByRole('button', { name: 'Internet', exact: true }).click();
+  await lost;
+  await page.waitForTimeout(500);
+  await card(page, /400 Mbps/)
+    .getByRole('button', { name: 'Zelkoran Internet' })
+    .click();
+  await want(page).click();
+  await expect(page.getByText('Nuevo plan')).toBeVisible();
+});
+
 test('a smaller plan shows the loss and asks why', async ({ page, shows, signIn, requests }) => {
   await signIn('carmen');
   await toPlans(page, shows);

@@ -3,6 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, defer, forkJoin, map, Observable, of, switchMap, tap } from 'rxjs';
 import { ObservabilityService } from '../../../core/analytics/observability.service';
 import { isHandled } from '../../../core/api/handled-error';
+import { isRefusal } from '../../../core/api/unanswered';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { buildDebtQueryRequest } from '../../../core/debts/debt-query';
 import { whilePicked } from '../../../core/last-pick';
@@ -44,7 +45,7 @@ export interface HomePlans {
   isBlocked: boolean;
   /** Results of the pre-sale for these offers. After another pre-sale the offers are out of date. */
   results: PreSaleResults;
-  /** Emits false when the found address could not be stored at the home's site. The answer may come late, or never. */
+  /** Emits false when the operator refuses the found address for the home's site. The answer may come late, or never. */
   siteUpdated$: Observable<boolean>;
 }
 
@@ -177,7 +178,7 @@ export class HomePlansService {
           map(() => true),
           catchError((error: unknown) => {
             if (!isHandled(error)) this.fallen.report(urlOf(error), isBundle);
-            return of(false);
+            return of(!isRefusal(error)); // without an answer it may be stored, and the next list stores it again
           }),
         ),
       place,
