@@ -157,11 +157,24 @@ describe('a registration', () => {
       if (name === 'POST messages') break;
       answer(name, {}, 504);
       await vi.advanceTimersByTimeAsync(3000);
-      if (name === 'POST users') answer(name, {}, 400);
-      else answer(name, body);
+      if (name === 'POST users') {
+        answer(name, {}, 400);
+        answer('CC', { exceptionAppCode: '04' });
+      } else answer(name, body);
     }
     answer('POST messages');
     expect(ends).toEqual(['done']);
+    vi.useRealTimers();
+  });
+
+  it('does not take an older account for the new one after a lost answer', async () => {
+    vi.useFakeTimers();
+    await begin();
+    answer('POST users', {}, 504);
+    await vi.advanceTimersByTimeAsync(3000);
+    answer('POST users', {}, 400);
+    for (let time = 0; time < 2; time++) answer('CC', known(suspended));
+    expect(ends).toEqual([past]);
     vi.useRealTimers();
   });
 

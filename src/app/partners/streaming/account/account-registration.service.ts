@@ -171,7 +171,13 @@ export class AccountRegistrationService {
           .registerAccount({
             userCreation: { userNickName: { alias }, email, userPassword, channel: '0' },
           })
-          .pipe(untilAnswered({ isOnce: true }));
+          .pipe(
+            untilAnswered({ isOnce: true }),
+            // a repeated request is also refused because of an older account, whose password stays
+            switchMap((answer) =>
+              answer ? of(answer) : this.unlessHeld(owner, new HttpErrorResponse({ status: 400 })),
+            ),
+          );
       }),
       switchMap(() => {
         isMade = true;
