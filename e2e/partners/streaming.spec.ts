@@ -682,6 +682,21 @@ test('the page cannot be left while an account is created, and the next visit sh
   expect(count(requests, 'POST users')).toBe(1);
 });
 
+test('a buyer can register although the announcement of the purchase was missed', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('selene');
+  await backEnd({ operation: 'notificationParameters', lost: true, times: 1 });
+  await buy(page, shows);
+  await tap(page, 'Ir a registro');
+  await giveAddress(page, shows, 'selene');
+  await givePassword(page);
+  await shows('¡Felicidades!');
+});
+
 test('an e-mail address of another account is refused, and the registration waits for the announced purchase', async ({
   page,
   shows,
@@ -698,6 +713,7 @@ test('an e-mail address of another account is refused, and the registration wait
   await shows(/Ingresa el código/);
   await page.locator('app-code-field input').fill('1234');
   await tap(page, 'Continuar');
+  await backEnd({ operation: 'v3/sales', body: { exceptionId: 'SVC1006' }, times: 1 });
   await givePassword(page);
   await shows('Estamos procesando tu compra.');
   await tap(page, 'Volver a mi línea');

@@ -38,8 +38,8 @@ export const streamingSales = (
         (sale.status === 'accepted' && (!!sale.productOffering?.id || sale.id === code))),
   );
 
-/** Sale for which a link was made, unless it was cancelled. */
-export const saleOfLink = (sales: readonly RetrievedSale[], salesId?: string) =>
+/** Sale with this id, unless it was cancelled. */
+export const saleWith = (sales: readonly RetrievedSale[], salesId?: string) =>
   sales.find((sale) => sale.id === salesId && (isWaiting(sale) || sale.status === 'accepted'));
 
 /** True when one of the sales is the add-on order that is under way. */

@@ -14,7 +14,18 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, takeUntil, timer } from 'rxjs';
+import {
+  catchError,
+  delayWhen,
+  EMPTY,
+  finalize,
+  map,
+  Observable,
+  of,
+  takeUntil,
+  timer,
+} from 'rxjs';
+import { isHandled } from '../../../core/api/handled-error';
 import { focusField } from '../../../core/focus-steps';
 import { pageLeft } from '../../../core/in-view';
 import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
@@ -26,8 +37,9 @@ import {
   passwordsMatch,
   SPECIAL_CHARACTERS,
 } from '../../../shared/inputs/password-validators';
+import { StreamingOffersService } from '../offers/streaming-offers.service';
 import { TransactionNotificationService } from '../purchase/transaction-notification.service';
-import { isSaleFor } from '../sale-in-flight';
+import { isSaleFor, saleWith } from '../sale-in-flight';
 import { ZunfoStepEvent } from '../step-events';
 import { StreamingAnalytics, StreamingEvent } from '../streaming-analytics.service';
 import { STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
@@ -133,6 +145,7 @@ export class ZunfoCreatePasswordComponent implements OnInit {
 
   private readonly notifications = inject(TransactionNotificationService);
   private readonly sales = inject(RetrieveSalesService);
+  private readonly offers = inject(StreamingOffersService);
   private readonly analytics = inject(StreamingAnalytics);
   private readonly left = pageLeft();
   private readonly field = viewChild.required(PasswordFieldComponent);
@@ -180,15 +193,27 @@ export class ZunfoCreatePasswordComponent implements OnInit {
     this.report('click_continuar_p6', 'zelkoranapp', 'click', 'continuar p6');
     if (this.isBought() || this.notifications.hasArrived) return this.register();
     this.isWaiting.set(true);
-    timer(GRACE)
+    this.isListed()
       .pipe(
+        delayWhen((isListed) => timer(isListed ? 0 : GRACE)),
         takeUntil(this.left),
         finalize(() => this.isWaiting.set(false)),
       )
-      .subscribe(() => {
-        if (this.notifications.hasArrived) this.register();
+      .subscribe((isListed) => {
+        if (isListed || this.notifications.hasArrived) this.register();
         else this.stepperEvent.emit('waiting');
       });
+  }
+
+  /**
+   * True when the operator lists the purchase. Its announcement comes only once, perhaps while the customer looks for the
+   * code in another app.
+   */
+  private isListed(): Observable<boolean> {
+    return this.offers.recentSales(false).pipe(
+      map((sales) => !!saleWith(sales, this.offer().salesId)),
+      catchError((error: unknown) => (isHandled(error) ? EMPTY : of(false))),
+    );
   }
 
   /** True when the line had the offer before this visit, or when the inventory or the sales show the purchase. */

@@ -8,7 +8,7 @@ import { StorageService } from '../../../core/storage/storage.service';
 import { RetrievedSale } from '../../../orders/sales-search/retrieve-sales.service';
 import { AccountCheckService, HeldAccount } from '../account/account-check.service';
 import { StreamingOffersService } from '../offers/streaming-offers.service';
-import { saleOfLink } from '../sale-in-flight';
+import { saleWith } from '../sale-in-flight';
 import { isOneSession, SERVICE_NAME, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
 import { installedServices } from './entry-decision';
 import { EntryDecisionService } from './entry-decision.service';
@@ -53,7 +53,7 @@ export class ExternalEntryService {
         if (!own.isFromMotor) return of(own);
         return this.offers.recentSales().pipe(
           switchMap((sales) => {
-            const sale = saleOfLink(sales, link.salesId);
+            const sale = saleWith(sales, link.salesId);
             return sale ? of(this.bought(link, account, sale)) : this.sell(link, account);
           }),
         );
