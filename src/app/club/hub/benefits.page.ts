@@ -11,7 +11,9 @@ import { ProductWidgetsService } from '../../core/products/product-widgets.servi
 import { ProductService } from '../../core/products/product.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { BENEFIT_BLOCK } from '../../partners/codes/code-flow';
+import { streamingLookUp } from '../../partners/streaming/look-up';
 import { StreamingBenefitService } from '../../partners/streaming/offers/streaming-benefit.service';
+import { StreamingOffersService } from '../../partners/streaming/offers/streaming-offers.service';
 import { StreamingOffer } from '../../partners/streaming/streaming-offer';
 import { StreamingService } from '../../partners/streaming/streaming.service';
 import { contentPicture } from '../../shared/content-picture';
@@ -25,7 +27,7 @@ interface BenefitCard {
   title1: string;
   title2: string;
   txtButton: string;
-  open: () => Promise<void>;
+  open: () => void;
 }
 
 const TITLE = 'Beneficios Zelkoran';
@@ -121,7 +123,9 @@ const picture = (name: string) => contentPicture(`appqv/beneficios/${name}.png`)
 export class BenefitsComponent {
   private readonly router = inject(RouterService);
   private readonly streaming = inject(StreamingBenefitService);
+  private readonly streamingOffers = inject(StreamingOffersService);
   private readonly streamingService = inject(StreamingService);
+  private readonly lookUp = streamingLookUp('p0');
   private readonly productWidgets = inject(ProductWidgetsService);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
   private readonly analytics = inject(AnalyticsService);
@@ -143,7 +147,7 @@ export class BenefitsComponent {
         title1: 'Incluido en',
         title2: 'tu plan zelkoran',
         txtButton: 'Activar',
-        open: () => this.openPartner(partner.name),
+        open: () => void this.openPartner(partner.name),
       },
       offer && {
         url: offer.imageURL ?? '',
@@ -158,7 +162,7 @@ export class BenefitsComponent {
         title1: 'Descubre tus beneficios',
         title2: 'Ingresa aquí',
         txtButton: 'Ver más',
-        open: () => this.openBonuses(product),
+        open: () => void this.openBonuses(product),
       },
     ];
     return cards.filter((card) => !!card);
@@ -194,12 +198,21 @@ export class BenefitsComponent {
     });
   }
 
-  private async openStreaming(offer: StreamingOffer): Promise<void> {
+  /** Opens the offer, unless the store would sell nothing to this home either. */
+  private openStreaming(offer: StreamingOffer): void {
     void this.analytics.report({
       gtm: ['beneficios', 'click', 'activar zelkoran tv'],
       firebaseBasic: 'beneficios_click_activar_zunfo',
     });
-    await this.streamingService.open(offer);
+    this.lookUp
+      .run(
+        () => this.streamingOffers.check(),
+        () => undefined,
+      )
+      .subscribe((reason) => {
+        if (reason) this.lookUp.goToStopper(reason);
+        else void this.streamingService.open(offer);
+      });
   }
 
   private async openPartner(destiny: string): Promise<void> {
