@@ -131,7 +131,10 @@ export class FaultPage {
         takeUntil(this.left),
         finalize(() => this.isBusy.set(false)),
       )
-      .subscribe(() => this.goOn(verdict, link));
+      .subscribe((reply) => {
+        if (!reply) this.closeToPay(); // the status may not have arrived
+        this.goOn(verdict, link);
+      });
   }
 
   protected call(verdict: Verdict): void {
