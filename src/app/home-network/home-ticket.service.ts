@@ -26,7 +26,10 @@ export class HomeTicketService {
     return { reference: ticket?.relatedObject.reference ?? '', ticket };
   }
 
-  /** Reads from the modem. The answer is used for the rest of the day, unless it has no result. */
+  /**
+   * Reads from the modem. The answer is used for the rest of the day, unless it has no result, or a change may still
+   * reach the modem.
+   */
   read<Device>(
     slot: GestionTicketSlot,
     useCase: string,
@@ -35,10 +38,11 @@ export class HomeTicketService {
   ): Observable<TicketEnd<Device>> {
     const { reference, ticket } = this.create(useCase, 'REQUEST');
     const readOptions = { ...options, onlyReads: true } as const;
+    const isKept = this.ofDay.isSettled(slot);
     return this.runs.run(this.ofDay.find(slot, reference) ?? ticket, readOptions).pipe(
       tap((end) => {
         if (end.end === 'handled') return;
-        const id = end.end === 'done' && isResult(end.state) ? end.id : undefined;
+        const id = isKept && end.end === 'done' && isResult(end.state) ? end.id : undefined;
         this.ofDay.storeTicketId(slot, reference, id);
       }),
     );

@@ -92,7 +92,8 @@ export class LastingRuns {
     private readonly kind: string,
     private readonly work: () => LastingWork,
     /** Operator around each run, also around one that is found again. */
-    private readonly around: <T>(home: string) => MonoTypeOperatorFunction<T> = () => identity,
+    private readonly around: (home: string) => MonoTypeOperatorFunction<LastingState> = () =>
+      identity,
   ) {
     this.ended$.subscribe(() => this.runs.clear());
   }

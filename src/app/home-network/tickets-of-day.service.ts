@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { defer, finalize, Observable, takeUntil, tap, timer } from 'rxjs';
+import { defer, finalize, MonoTypeOperatorFunction, tap } from 'rxjs';
 import { TicketId } from '../assistance/tickets/ticket-records';
-import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
 
 /** Kinds of answers that the app reads from the modem at most once a day. */
@@ -32,7 +31,8 @@ const todayDayMonthYear = () => {
 @Injectable({ providedIn: 'root' })
 export class TicketsOfDayService {
   private readonly storage = inject(StorageService);
-  private readonly sessionEvents = inject(SessionEvents);
+  /** Times until which a change of unknown end may still reach the modem. */
+  private readonly changesUntil = new Map<GestionTicketSlot, number>();
 
   /** Ticket of today and of this home; null without one. */
   find(slot: GestionTicketSlot, reference: string): TicketId | null {
@@ -52,27 +52,33 @@ export class TicketsOfDayService {
     });
   }
 
+  /** False while a change may still reach the modem: an answer that is asked for now may soon be out of date. */
+  isSettled(slot: GestionTicketSlot): boolean {
+    return Date.now() >= (this.changesUntil.get(slot) ?? 0);
+  }
+
   /**
    * Operator for the run of a change. It forgets the tickets in `slots` before and after the change, so that the next
-   * read asks the modem again and no old answer shows. When the customer leaves, the change goes on: then the tickets
-   * are forgotten after the time of all `waits`.
+   * read asks the modem again and no old answer shows. When the customer leaves, or the end is unknown, the change may
+   * still go on for the time of all `waits`.
    */
-  forgetAround<T>(
+  forgetAround<T extends { end: string }>(
     slots: readonly GestionTicketSlot[],
     reference: string,
     waits: readonly number[],
-  ): (run: Observable<T>) => Observable<T> {
+  ): MonoTypeOperatorFunction<T> {
     const forget = () => slots.forEach((slot) => this.storeTicketId(slot, reference));
-    const later = timer(waits.reduce((sum, wait) => sum + wait, 0)).pipe(
-      takeUntil(this.sessionEvents.ended$),
-    );
     return (run) =>
       defer(() => {
-        let isOver = false;
+        let isDone = false;
         forget();
         return run.pipe(
-          tap({ complete: () => (isOver = true), error: () => (isOver = true) }),
-          finalize(() => (isOver ? forget() : later.subscribe(forget))),
+          tap({ next: ({ end }) => (isDone = end === 'done'), complete: forget }),
+          finalize(() => {
+            if (isDone) return;
+            const until = waits.reduce((sum, wait) => sum + wait, Date.now());
+            slots.forEach((slot) => this.changesUntil.set(slot, until));
+          }),
         );
       });
   }
