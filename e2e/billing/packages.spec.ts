@@ -586,7 +586,7 @@ test('a balance that the home could not load is asked for again before a purchas
   signIn,
   backEnd,
 }) => {
-  await backEnd({ operation: 'balances', status: 500, times: 2 });
+  await backEnd({ operation: 'balances', status: 500 });
   await signIn('jose');
   await shows('¡Hola, José!');
   await choosePackage(page, shows, '3 GB');
@@ -595,6 +595,7 @@ test('a balance that the home could not load is asked for again before a purchas
   await shows('¡Oh no, algo sucedió!');
   await expect(page.getByText('S/ 0.00')).toHaveCount(0);
   await page.locator('ion-modal').getByRole('button', { name: 'ENTENDIDO' }).click();
+  await backEnd({ operation: 'balances' }); // ends the failure
   await pay.click();
   await shows('Tu paquete se encuentra activo');
 });

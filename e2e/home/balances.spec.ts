@@ -47,6 +47,19 @@ test('a prepaid line without packages can buy one, except during maintenance', a
   await expect(page).toHaveURL('/intranet/summary/package');
 });
 
+test('the balance and the top-up show on the home a moment after one lost answer', async ({
+  page,
+  signIn,
+  backEnd,
+}) => {
+  await backEnd({ operation: 'v1/balances', lost: true, times: 1 });
+  await signIn('jose');
+  await expect(page.getByText('La información de tu saldo no está disponible.')).toBeVisible();
+  await expect(page.getByText('S/ 12.50')).toBeVisible();
+  await page.locator('app-pay-amount-to-up').getByRole('button', { name: 'Recargar' }).click();
+  await expect(page).toHaveURL('/intranet/recharge');
+});
+
 test('a top-up in a shop shows when the customer comes back to the app', async ({
   page,
   signIn,

@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { defer, EMPTY, finalize, Observable, of, tap } from 'rxjs';
+import { defer, EMPTY, finalize, merge, Observable, of, switchMap, tap, timer } from 'rxjs';
 import { PackageFlowService } from '../../../billing/packages/package-flow.service';
 import { afterReturn } from '../../../core/after-return';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
@@ -76,6 +76,8 @@ const WITHOUT_BALANCE: Readonly<
 
 /** Number under which the operator can close this card's buttons. */
 const MAINTENANCE_WIDGET = 8;
+/** Milliseconds after which balances that could not be loaded are asked for once more. */
+const PAUSE = 3000;
 
 /**
  * Shows how much data, minutes and messages a line has left. The card is about `mobileLine`, and then has no title and
@@ -133,7 +135,11 @@ export class BalancesComponent implements OnInit {
       if (this.hasFailed()) this.load();
     });
     const isOld$ = defer(() => (this.balancesService.isOld(this.line()) ? of(true) : EMPTY));
-    afterReturn(() => this.refresh(), isOld$);
+    // else one lost answer would hide the balance and the top-up for as long as the home stays open
+    const hasFailed$ = toObservable(this.hasFailed).pipe(
+      switchMap((has) => (has ? timer(PAUSE) : EMPTY)),
+    );
+    afterReturn(() => this.refresh(), merge(isOld$, hasFailed$));
     const balance$ = toObservable(this.balance);
     whileInView(() => balance$.subscribe(() => this.balancesService.noteSeen(this.line())));
   }
