@@ -100,6 +100,18 @@ test('a holder who has reached the limit sees the lines, and each refusal has it
   await tap(page, 'Desafiliar');
   await shows(/^¿Estás seguro que deseas desafiliar la línea 951 000 061 de HÉCTOR PRADO\?$/);
   await expect(page.getByText('Superaste la cantidad de invitaciones')).toHaveCount(0);
+  await backEnd({ operation: 'Disenroll', times: 1, status: 400, change: { code: 'ER999' } });
+  await tap(page, 'Desafiliar');
+  await shows('No hemos logrado procesar tu solicitud.');
+  await tap(page, 'Volver a mi línea');
+  await shows(/^¡Hola/);
+
+  await enterFlow(page, shows);
+  await tap(page, 'Tus afiliados e invitaciones');
+  await shows('En Proceso');
+  await tap(page, 'Opciones de 951 000 061');
+  await tap(page, 'Desafiliar');
+  await shows(/^¿Estás seguro/);
   await backEnd({ operation: 'Disenroll', times: 1, status: 400, change: { code: 'ER004' } });
   await tap(page, 'Desafiliar');
   await shows('Actualmente no podemos atender tu solicitud');
@@ -169,7 +181,7 @@ test('the customer can go on after a wrong reply', async ({ page, shows, signIn,
   for (const body of [null, [], {}, unpriced]) {
     await backEnd({ operation: 'getOffer', times: 1, body });
     await tap(page, 'Líneas móviles adicionales');
-    await shows('No hemos logrado procesar tu solicitud.');
+    await shows('No pudimos mostrar tus líneas adicionales.');
     await tap(page, 'Volver a mi línea');
     await shows(/^¡Hola/);
   }
@@ -177,7 +189,7 @@ test('the customer can go on after a wrong reply', async ({ page, shows, signIn,
   for (const body of [null, { status: 'OK', response: { afiliados: 'x' } }]) {
     await backEnd({ operation: 'affiliates/retrieve', times: 1, body });
     await tap(page, 'Tus afiliados e invitaciones');
-    await shows('No hemos logrado procesar tu solicitud.');
+    await shows('No pudimos mostrar tus líneas adicionales.');
     await tap(page, 'Volver a mi línea');
     await shows(/^¡Hola/);
     await enterFlow(page, shows);

@@ -69,6 +69,21 @@ test("another holder's line gets its invitation, when its number is right", asyn
   await expect(page.getByText('Vence en 48 horas')).toHaveCount(2);
 });
 
+test('who has invited a line does not read that the request has failed when the next page cannot be loaded', async ({
+  page,
+  shows,
+  backEnd,
+}) => {
+  await choose(page, 'Línea de otro titular');
+  await fill(page, 'Nombre', 'Sonia');
+  await fill(page, 'Número celular de contacto', '951777333');
+  await tap(page, 'Invitar Línea');
+  await shows('Invitación exitosa');
+  await backEnd({ operation: 'validateCustomer', lost: true, times: 1 });
+  await tap(page, 'Afiliar otra línea');
+  await shows('No pudimos mostrar tus líneas adicionales.');
+});
+
 test('a line of another operator needs the right check digit', async ({ page, shows }) => {
   const sent = bodiesOf(page, '/createInvPorta');
   await choose(page, 'Línea de otro operador');
