@@ -94,7 +94,12 @@ test('the notice about a line suspended for debt leads to the payment, and goes 
   await expect(page.getByText(/suspendida/i)).toHaveCount(0);
 });
 
-for (const way of ['here', 'in another app', 'in another app, and a link leads home'])
+for (const way of [
+  'here',
+  'here, although one answer is lost',
+  'in another app',
+  'in another app, and a link leads home',
+])
   test(`a suspended line works again on the home when its bills were paid ${way}`, async ({
     page,
     shows,
@@ -104,12 +109,13 @@ for (const way of ['here', 'in another app', 'in another app, and a link leads h
     await signIn('hugo');
     await shows('Tienes una suspensión por deuda');
     const working = { ...hugo.products[0], status: 'active', suspensionDetail: null };
-    if (way === 'here') {
+    if (way.startsWith('here')) {
       await tap(page, 'PAGAR DEUDA');
       await tap(page, 'Realizar pago');
       await page.frameLocator('app-iframe iframe').getByRole('button', { name: 'Pagar' }).click();
       await expect(page.getByText('Pago exitoso')).toBeVisible();
       await backEnd({ operation: 'v1/products', change: { mobile: [working] } });
+      if (way.endsWith('lost')) await backEnd({ operation: 'v1/products', status: 500, times: 1 });
       await tap(page, 'Cerrar');
     } else {
       await backEnd({ operation: 'v1/products', delay: 500, change: { mobile: [working] } });
