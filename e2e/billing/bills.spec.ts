@@ -206,6 +206,22 @@ test('bills that an automatic debit is paying cannot be paid a second time, unle
   await expect(web(page).getByText('Total a pagar: S/ 55.90')).toBeVisible();
 });
 
+test('bills that an automatic debit is paying cannot be paid a second time, although one answer about it is lost', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const underWay = { showInProcessMessage: true, availableToSchedulePayment: false };
+  const replies = [{ status: 500 }, { change: underWay }];
+  await backEnd({ operation: 'debitoAutomatico', replies });
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await expect(page.getByText('No realices el pago de tu recibo')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Realizar pago' })).toBeDisabled();
+});
+
 test('a customer who owes nothing is told so', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');

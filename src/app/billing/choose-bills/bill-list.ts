@@ -20,6 +20,7 @@ import {
 import { afterReturn } from '../../core/after-return';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { GtmDimensions } from '../../core/analytics/gtm.service';
+import { askedAgain } from '../../core/api/asked-again';
 import { whilePicked } from '../../core/last-pick';
 import { SelectedProduct } from '../../core/products/product-records';
 import {
@@ -28,6 +29,7 @@ import {
   OriginSystems,
 } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { NetworkStatus } from '../../platform/network';
 import { ScheduleDataService } from '../../shared/schedule-data.service';
 import { BillRow, billRows, chosenTotal, startChoice, toggleBill } from '../bill-rows';
 import { DebtsService } from '../entry/debts.service';
@@ -49,6 +51,7 @@ export class BillList {
   private readonly schedulePaymentService = inject(SchedulePaymentService);
   private readonly scheduleDataService = inject(ScheduleDataService);
   private readonly analytics = inject(AnalyticsService);
+  private readonly network = inject(NetworkStatus);
   private readonly created = performance.now();
   private isFirst = true;
   /** What the customer read in the rows when they were built. */
@@ -197,6 +200,7 @@ export class BillList {
       ? this.schedulePaymentService
           .queryDebit(accountCode, rows[0].dueDate, identifier, hasOverdue)
           .pipe(
+            askedAgain(this.network),
             filter((state) => Object.keys(state ?? {}).length > 0), // an empty answer does not tell of a debit
             tap({
               next: (state) => this.automaticDebit.set(state),

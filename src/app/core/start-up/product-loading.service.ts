@@ -1,19 +1,10 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import {
-  catchError,
-  firstValueFrom,
-  map,
-  Observable,
-  of,
-  retry,
-  throwError,
-  timeout,
-  timer,
-} from 'rxjs';
+import { catchError, firstValueFrom, map, Observable, of, timeout } from 'rxjs';
 import { NetworkStatus } from '../../platform/network';
 import { ObservabilityAttributeKeys as Keys } from '../analytics/observability-attributes';
 import { ObservabilityService } from '../analytics/observability.service';
+import { askedAgain } from '../api/asked-again';
 import { errorCode, isHandled } from '../api/handled-error';
 import { listOf } from '../api/record-reply';
 import { CustomerNames, CustomerService } from '../customer/customer.service';
@@ -35,9 +26,6 @@ import { StartUpAnalyticsService } from './start-up-analytics.service';
 
 /** What follows the loading: the home, a modal, or nothing ("stopped"), because another page has opened already. */
 export type LoadingOutcome = 'home' | 'stopped' | AppModalParams;
-
-/** Milliseconds after which a question that got no answer is asked again. */
-const PAUSE = 1000;
 
 type Wait = <T>(reply$: Observable<T>) => Promise<T>;
 
@@ -78,10 +66,7 @@ export class ProductLoadingService {
     return this.isByDocument ? this.hogar(answer) : this.mobile(answer);
   }
 
-  /**
-   * Asks whether a suspended product works by now. Nothing is stored. Without an answer it asks once more, because the
-   * customer may have just paid; then the product counts as suspended.
-   */
+  /** Asks whether a suspended product works by now. Nothing is stored. Without an answer it counts as suspended. */
   worksAgain(product: SelectedProduct): Observable<boolean> {
     const depth = inventoryDepth(this.storage);
     const reply$ = this.isByDocument
@@ -93,11 +78,7 @@ export class ProductLoadingService {
     return reply$.pipe(
       map((reply) => withNumber(reply?.hogar, reply?.mobile, reply?.jx).flat()),
       map((list) => list.some((one) => isSameProduct(one, product) && !isSuspended(one))),
-      retry({
-        count: 1,
-        delay: (error: unknown) =>
-          isHandled(error) || !this.network.connected ? throwError(() => error) : timer(PAUSE),
-      }),
+      askedAgain(this.network),
       catchError(() => of(false)),
     );
   }
