@@ -3,7 +3,7 @@ import { inDays } from '../../backend/days.ts';
 import { expect, open, openLink, pressBack, tap, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
-const REFUSED = 'No hemos podido continuar con tu transacción';
+const MISSING = 'No pudimos mostrar tus recibos';
 const web = (page: Page) => page.frameLocator('iframe');
 const footerBill = (page: Page) =>
   page.locator('app-intranet').getByRole('tab', { name: 'Recibo' }).click();
@@ -36,7 +36,7 @@ test('a customer sees the bill in detail and saves it @iphone', async ({
     change: { positiveAmount: { amount: 15.5 } },
   });
   await row.click();
-  await shows(REFUSED); // the answer has no address
+  await shows(MISSING); // the answer has no address
   await tap(page, /^reintentar$/i);
   await expect(row).toHaveText('Tienes un saldo a favor revísalo aquí');
   await row.click();
@@ -71,7 +71,7 @@ test('links open the bill and its payment, or the home where there are none', as
     await backEnd({ operation: 'consultdebts', times: 1, status: 500 });
     await backEnd({ operation: 'getinvoices', times: 1, status: 500 });
     await openLink(page, key);
-    await expect(page).toHaveURL(/\/(intranet\/summary|receipt-mobile\/error-stop)$/);
+    await expect(page).toHaveURL(/\/(intranet\/summary|receipt-mobile\/error-(stop|list))$/);
   }
 });
 
@@ -319,7 +319,7 @@ test('a bundle has a bill for its home and one for its lines', async ({
   await shows('Selecciona el producto que deseas ver');
   await backEnd({ operation: 'verolisurlhogar', times: 1, status: 500 });
   await tap(page, 'Ver detalle hogar');
-  await shows(REFUSED);
+  await shows(MISSING);
   await page.goBack();
   await shows('Selecciona el producto que deseas ver');
   for (const [part, path] of [

@@ -158,7 +158,7 @@ test('the footer shows the bill in detail, or an error', async ({
   const tab = page.locator('app-intranet').getByRole('tab', { name: 'Recibo' });
   await backEnd({ operation: 'verolisurl', times: 1, status: 500 });
   await tab.click();
-  await shows(REFUSED);
+  await shows('No pudimos mostrar tus recibos');
   await page.getByRole('button', { name: 'Reintentar' }).click();
   await shows('¡Hola, Víctor!');
   await tab.click();

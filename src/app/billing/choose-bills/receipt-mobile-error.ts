@@ -22,11 +22,11 @@ export function scheduleFailed(): Result {
   });
 }
 
-/** Error page for bills that cannot be shown or paid. */
+/** Error page for bills that cannot be paid. */
 export const billsRefused = (): Result =>
   withoutBills('No hemos podido continuar con tu transacción', goHome());
 
-/** Error page for bills that could not be loaded after a payment. It must not sound as if the payment had failed. */
+/** Error page for bills that cannot be shown. It must not sound as if a payment before had failed. */
 export const billsMissing = (): Result => withoutBills('No pudimos mostrar tus recibos', goHome());
 
 function withoutBills(heading: string, retry: () => unknown): Result {

@@ -122,7 +122,7 @@ export class DebtsService {
       return this.load(product, customer).pipe(
         switchMap((answer) => {
           const isKnown = typeof answer === 'string' ? answer !== 'unanswered' : answer.debts;
-          return isKnown ? this.viewReceiptDetail() : this.goTo([BILLS_REFUSED]);
+          return isKnown ? this.viewReceiptDetail() : this.goTo([BILLS_MISSING]);
         }),
       );
     });
@@ -262,7 +262,7 @@ export class DebtsService {
       switchMap((url) =>
         url
           ? this.interactiveBill.open(url, this.billExits(product), this.isPassedThrough())
-          : this.goTo([BILLS_REFUSED]),
+          : this.goTo([BILLS_MISSING]),
       ),
     );
   }

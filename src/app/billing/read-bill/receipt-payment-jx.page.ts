@@ -12,7 +12,7 @@ import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
-import { BILLS_REFUSED } from '../addresses';
+import { BILLS_MISSING } from '../addresses';
 import { ProductDebts } from '../bill-records';
 import { AppLocalOrigin, BillExits, InteractiveBillService } from './interactive-bill.service';
 import { ReceiptPaymentShellComponent } from './receipt-payment-shell.component';
@@ -111,7 +111,7 @@ export class ReceiptPaymentJxComponent {
   }
 
   private async refuse(): Promise<void> {
-    await this.router.navigateByUrl(BILLS_REFUSED);
+    await this.router.navigateByUrl(BILLS_MISSING);
   }
 
   private exits(product: SelectedProduct, isPayment: Part['isPayment']): BillExits {
