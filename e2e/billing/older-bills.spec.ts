@@ -141,7 +141,8 @@ test('picking another home while bills load shows that home, not the bills', asy
   await backEnd({ operation: 'consultdebts', times: 1, delay: 3000 });
   await backEnd({ operation: 'widgets', times: 1, delay: 4000 });
   await pay(page);
-  await page.locator('app-summary app-select button').click();
+  // at once, before the spinner covers the home
+  await page.locator('app-summary app-select button').dispatchEvent('click');
   await page.locator('ion-modal').getByRole('button', { name: '12323233' }).click();
   await expect(page.locator('app-summary app-select')).toContainText('12323233');
   await shows('¡Hola, Víctor!');
