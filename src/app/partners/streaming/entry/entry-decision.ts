@@ -68,7 +68,7 @@ function heldOffer(
 }
 
 /** Streaming services of a line, as the inventory names them. */
-export const installedServices = ({ hasZunfo, svaExternals }: SelectedProduct): string[] =>
+const installedServices = ({ hasZunfo, svaExternals }: SelectedProduct): string[] =>
   hasZunfo ? svaExternals.map(({ nameofSVA = '' }) => nameofSVA) : [];
 
 /** One of the services that includes the picked one: the same service, or one with two sessions in place of one. */

@@ -9,8 +9,7 @@ import { RetrievedSale } from '../../../orders/sales-search/retrieve-sales.servi
 import { AccountCheckService, HeldAccount } from '../account/account-check.service';
 import { StreamingOffersService } from '../offers/streaming-offers.service';
 import { saleWith } from '../sale-in-flight';
-import { isOneSession, SERVICE_NAME, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
-import { installedServices } from './entry-decision';
+import { isOneSession, StreamingOffer } from '../streaming-offer';
 import { EntryDecisionService } from './entry-decision.service';
 import { StreamingDeepLinkParams } from './link-params';
 
@@ -49,7 +48,7 @@ export class ExternalEntryService {
     return this.accounts.held().pipe(
       switchMap((account) => {
         if (link.type === '1') return of(this.bought(link, account));
-        const own = this.decision.decide(this.advertised(link), account);
+        const own = this.decision.decide(named(link), account);
         if (!own.isFromMotor) return of(own);
         return this.offers.recentSales().pipe(
           switchMap((sales) => {
@@ -81,14 +80,6 @@ export class ExternalEntryService {
   private bought(link: StreamingDeepLinkParams, account: HeldAccount | null, sale?: RetrievedSale) {
     const offer = { ...named(link), productPriceWithTax: Number(link.price) || 0 };
     return this.decision.decideForBuyer(offer, account, sale);
-  }
-
-  /** Offer of an advertisement, which leads a line with a single session to that session. */
-  private advertised(link: StreamingDeepLinkParams): StreamingOffer {
-    const { one } = STREAMING_NAMES;
-    return installedServices(this.product).includes(one)
-      ? { boName: one, productName: SERVICE_NAME, isBenefits: true }
-      : named(link);
   }
 
   /** Looks for the link's offer, unless the store would sell nothing to this line either. */
