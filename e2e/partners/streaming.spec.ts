@@ -1037,28 +1037,6 @@ for (const { who, documentNumber, publicId, service, orders = [], heading, butto
     await expect(page).toHaveURL('/intranet/summary');
   });
 
-test('a home that the store refuses cannot take the free session from its benefits either', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
-  await signIn('selene');
-  await shows(/¡Hola/);
-  await backEnd({
-    operation: 'restrictions',
-    change: { orders: [{ type: 2, uniqueCode: 'B-1' }] },
-    times: 1,
-  });
-  for (const heading of ['Tienes una solicitud de baja en proceso', 'Zelkoran TV App']) {
-    await tap(page, 'Mis bonos');
-    await page.getByRole('button', { name: 'Ver detalle', exact: true }).click();
-    await shows(heading);
-    await pressBack(page);
-    await shows(/¡Hola/);
-  }
-});
-
 test('a link leads the buyer of an offer to its registration', async ({ page, shows, signIn }) => {
   await signIn('selene');
   await shows(/¡Hola/);

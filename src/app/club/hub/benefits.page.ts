@@ -11,9 +11,7 @@ import { ProductWidgetsService } from '../../core/products/product-widgets.servi
 import { ProductService } from '../../core/products/product.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { BENEFIT_BLOCK } from '../../partners/codes/code-flow';
-import { streamingLookUp } from '../../partners/streaming/look-up';
 import { StreamingBenefitService } from '../../partners/streaming/offers/streaming-benefit.service';
-import { StreamingOffersService } from '../../partners/streaming/offers/streaming-offers.service';
 import { StreamingOffer } from '../../partners/streaming/streaming-offer';
 import { StreamingService } from '../../partners/streaming/streaming.service';
 import { contentPicture } from '../../shared/content-picture';
@@ -27,7 +25,7 @@ interface BenefitCard {
   title1: string;
   title2: string;
   txtButton: string;
-  open: () => void;
+  open: () => Promise<void>;
 }
 
 const TITLE = 'Beneficios Zelkoran';
@@ -123,9 +121,7 @@ const picture = (name: string) => contentPicture(`appqv/beneficios/${name}.png`)
 export class BenefitsComponent {
   private readonly router = inject(RouterService);
   private readonly streaming = inject(StreamingBenefitService);
-  private readonly streamingOffers = inject(StreamingOffersService);
   private readonly streamingService = inject(StreamingService);
-  private readonly lookUp = streamingLookUp('p0');
   private readonly productWidgets = inject(ProductWidgetsService);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
   private readonly analytics = inject(AnalyticsService);
@@ -147,7 +143,7 @@ export class BenefitsComponent {
         title1: 'Incluido en',
         title2: 'tu plan zelkoran',
         txtButton: 'Activar',
-        open: () => void this.openPartner(partner.name),
+        open: () => this.openPartner(partner.name),
       },
       offer && {
         url: offer.imageURL ?? '',
@@ -162,7 +158,7 @@ export class BenefitsComponent {
         title1: 'Descubre tus beneficios',
         title2: 'Ingresa aquí',
         txtButton: 'Ver más',
-        open: () => void this.openBonuses(product),
+        open: () => this.openBonuses(product),
       },
     ];
     return cards.filter((card) => !!card);
@@ -198,21 +194,12 @@ export class BenefitsComponent {
     });
   }
 
-  /** Opens the offer, unless the store would sell nothing to this home either. */
-  private openStreaming(offer: StreamingOffer): void {
+  private async openStreaming(offer: StreamingOffer): Promise<void> {
     void this.analytics.report({
       gtm: ['beneficios', 'click', 'activar zelkoran tv'],
       firebaseBasic: 'beneficios_click_activar_zunfo',
     });
-    this.lookUp
-      .run(
-        () => this.streamingOffers.check(),
-        () => undefined,
-      )
-      .subscribe((reason) => {
-        if (reason) this.lookUp.goToStopper(reason);
-        else void this.streamingService.open(offer);
-      });
+    await this.streamingService.open(offer);
   }
 
   private async openPartner(destiny: string): Promise<void> {
