@@ -697,6 +697,29 @@ test('a buyer can register although the announcement of the purchase was missed'
   await shows('¡Felicidades!');
 });
 
+test('an account is not created with half a password when the customer changes it during a slow answer', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('selene');
+  await backEnd({ operation: 'notificationParameters', lost: true, times: 1 });
+  await buy(page, shows);
+  await tap(page, 'Ir a registro');
+  await giveAddress(page, shows, 'selene');
+  await backEnd({ operation: 'v3/sales', delay: 3000, times: 1 });
+  const answered = page.waitForResponse(/v3\/sales/);
+  await givePassword(page);
+  await page.getByLabel('Contraseña', { exact: true }).fill('Otra');
+  await answered;
+  await expect(page.locator('[aria-busy=true]')).toHaveCount(0);
+  expect(count(requests, 'POST users')).toBe(0);
+  await givePassword(page);
+  await shows('¡Felicidades!');
+});
+
 test('an e-mail address of another account is refused, and the registration waits for the announced purchase', async ({
   page,
   shows,

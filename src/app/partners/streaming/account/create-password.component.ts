@@ -223,6 +223,7 @@ export class ZunfoCreatePasswordComponent implements OnInit {
   }
 
   private register(): void {
+    if (!this.isComplete()) return; // the customer has begun another password during the wait, and taps again
     this.stepperEvent.emit({ newPass: this.form.controls.password.value });
   }
 
