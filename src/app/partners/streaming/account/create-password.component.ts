@@ -23,6 +23,7 @@ import {
   Observable,
   of,
   takeUntil,
+  timeout,
   timer,
 } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
@@ -212,6 +213,7 @@ export class ZunfoCreatePasswordComponent implements OnInit {
   private isListed(): Observable<boolean> {
     return this.offers.recentSales(false).pipe(
       map((sales) => !!saleWith(sales, this.offer().salesId)),
+      timeout({ first: GRACE, with: () => of(false) }),
       catchError((error: unknown) => (isHandled(error) ? EMPTY : of(false))),
     );
   }
