@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, openLink, pressBack, runAhead, sleep, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, sleep, test } from '../journey.ts';
 
 const PAGE = '/intranet/zelkoran-club/club-roulette';
 const spin = (page: Page) => page.getByRole('button', { name: 'Girar la ruleta' });
@@ -76,30 +76,6 @@ test('the wheel turns although the answer is lost', async ({ page, shows, signIn
   await expect(page.getByRole('dialog', { name: 'Tu premio: 1 GB por 1 día' })).toBeVisible({
     timeout: 30_000,
   });
-});
-
-test('a prize that arrives after the error was read is announced at the next try', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-  requests,
-}) => {
-  await page.clock.install();
-  await signIn('flor');
-  await shows('¡Hola, Flor!');
-  await open(page, PAGE);
-  await shows('¡Felicitaciones!');
-  await backEnd({ operation: 'canjearBono', status: 504, times: 1 });
-  const sent = page.waitForRequest(/canjearBono/);
-  await spin(page).click();
-  const again = page.getByRole('button', { name: 'Reintentar' });
-  await runAhead(page, () => again.isVisible());
-  await page.request.fetch(await sent); // only now the request reaches the operator
-  await again.click();
-  const prize = page.getByRole('dialog', { name: 'Tu premio: 1 GB por 1 día' });
-  await runAhead(page, () => prize.isVisible());
-  expect(claims(requests)).toHaveLength(1);
 });
 
 test('the roulette can be loaded again after a failure, and fits the selected line', async ({

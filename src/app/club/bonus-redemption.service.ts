@@ -23,10 +23,6 @@ const UNSURE = 'unsure';
 /** Codes for a line that has nothing to redeem now; "0" with an empty list says the same. */
 const NOTHING_LEFT = ['1209', '1283'];
 
-/** Beginning of the keys of a line's bonuses in one campaign. */
-const campaignOf = ({ publicId, marketingCampaingId }: BonoEligibilityRequest) =>
-  `${publicId} ${marketingCampaingId ?? ''} `;
-
 /**
  * Redeems a line's bonus once, however often the customer taps, and also when the customer leaves the page. A
  * refusal is an error, after which the customer can try again at once.
@@ -66,11 +62,6 @@ export class BonusRedemptionService {
     );
   }
 
-  /** True when the redemption of this bonus got no answer, and was not found either: it may have arrived since. */
-  isMissing({ id }: BonoItem, asked: BonoEligibilityRequest): boolean {
-    return this.missed.has(campaignOf(asked) + id);
-  }
-
   private claim(
     bonus: BonoItem,
     asked: BonoEligibilityRequest,
@@ -78,7 +69,7 @@ export class BonusRedemptionService {
   ): Observable<RedemptionOutcome> {
     const { id: bonoId, description, responseTrackingCD } = bonus;
     const { publicId, billingMethod, marketingCampaingId } = asked;
-    const campaign = campaignOf(asked);
+    const campaign = `${publicId} ${marketingCampaingId ?? ''} `;
     const subject = campaign + bonoId;
     const missesAnother = () =>
       [...this.missed].some((one) => one !== subject && one.startsWith(campaign));

@@ -8,7 +8,6 @@ import {
   EMPTY,
   exhaustMap,
   forkJoin,
-  map,
   merge,
   Observable,
   startWith,
@@ -25,7 +24,7 @@ import { coverBelowHeader } from '../../core/spinner/below-header';
 import { Phone } from '../../platform/phone';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { PrepaidBonusNames } from '../bonus-names';
-import { BonoEligibilityResponse, BonoItem } from '../bonus-records';
+import { BonoEligibilityResponse } from '../bonus-records';
 import { BonusRequestsService } from '../bonus-requests.service';
 import { ClubWidgetService } from '../club-widget.service';
 import { rouletteEvents } from './roulette-events';
@@ -60,17 +59,16 @@ export class ClubRoulettePage {
   protected readonly isKnown = signal(false);
   private readonly line = signal('');
   protected readonly turn = computed(() => this.turns.of(this.line()));
-  /** Emits after a notice about a failed claim; true when the customer was told to try again. */
-  private readonly askAgain = new Subject<boolean>();
+  private readonly askAgain = new Subject<void>();
 
   constructor() {
     whileInView(() => {
       this.line.set(this.selectedProduct.current?.values?.publicId ?? '');
       // asked again when the app comes back: the customer may have topped up elsewhere
-      return merge(this.askAgain, this.phone.resume.pipe(map(() => false)))
+      return merge(this.askAgain, this.phone.resume)
         .pipe(
-          startWith(false),
-          exhaustMap((isRetry) => this.ask(isRetry)),
+          startWith(null),
+          exhaustMap(() => this.ask()),
         )
         .subscribe();
     });
@@ -79,7 +77,13 @@ export class ClubRoulettePage {
   protected reclaimBonus(): void {
     this.events.log('ZC_girar_click');
     const turn = this.turn();
-    if (turn?.step === 'ready') this.claim(turn.bonus);
+    if (turn?.step !== 'ready') return;
+    this.turns.claim(this.line(), turn.bonus).subscribe({
+      next: (outcome) => outcome === 'unsure' && void this.openModalErrorRuleta(true),
+      error: (error: unknown) => {
+        if (!isHandled(error)) void this.openModalErrorRuleta();
+      },
+    });
   }
 
   protected openModalInfo(): void {
@@ -104,15 +108,6 @@ export class ClubRoulettePage {
     void this.router.navigateByUrl(`${PAGE}${SELF}/roulette-tyc-page`);
   }
 
-  private claim(bonus: BonoItem): void {
-    this.turns.claim(this.line(), bonus).subscribe({
-      next: (outcome) => outcome === 'unsure' && void this.openModalErrorRuleta(true),
-      error: (error: unknown) => {
-        if (!isHandled(error)) void this.openModalErrorRuleta();
-      },
-    });
-  }
-
   private off(): string {
     return this.turn() ? '' : '-desactivada';
   }
@@ -121,7 +116,7 @@ export class ClubRoulettePage {
    * Asks whether the line has a turn, unless it has one already. A failed claim may have used it up: then it asks
    * again.
    */
-  private ask(isRetry: boolean): Observable<unknown> {
+  private ask(): Observable<unknown> {
     const step = this.turn()?.step;
     const isPrepaid = isPrepaidProduct(this.selectedProduct.current);
     if (step === 'turning') this.isKnown.set(true);
@@ -132,7 +127,7 @@ export class ClubRoulettePage {
     const replies$ = forkJoin([this.eligibility(gameRoulette), this.eligibility(gameGift)]);
     return this.cover(replies$).pipe(
       tap({ next: tellTime, error: tellTime }),
-      switchMap(([reply]) => this.show(reply, isRetry)),
+      switchMap(([reply]) => this.show(reply)),
       catchError((error: unknown) => {
         if (!isHandled(error)) {
           this.clubWidget.onUpdateWidgetZelkoranClub(false);
@@ -147,14 +142,9 @@ export class ClubRoulettePage {
     return this.requests.serviceBonoNat(gameRequest(this.line(), marketingCampaingId));
   }
 
-  private show(reply: BonoEligibilityResponse | null, isRetry = false): Observable<never> {
+  private show(reply: BonoEligibilityResponse | null): Observable<never> {
     const { responseCode, responseData } = reply ?? {};
     const bonus = responseCode === '0' && responseData?.bonoList?.[0];
-    const turn = this.turn();
-    if (!bonus && isRetry && turn && this.turns.isClaimMissing(this.line())) {
-      this.claim(turn.bonus); // finds the first claim, and shows its prize
-      return EMPTY;
-    }
     const isStillOff = this.isKnown() && !this.turn() && !bonus;
     this.turns.set(this.line(), bonus ? { bonus, step: 'ready' } : null);
     this.isKnown.set(true);
@@ -169,6 +159,6 @@ export class ClubRoulettePage {
     const { RoulettePrizeErrorComponent } = await import('./roulette-prize-error.component');
     const modal = await this.modals.open('Aviso', RoulettePrizeErrorComponent, { isUnsure }, SHEET);
     await modal.onDidDismiss();
-    this.askAgain.next(!isUnsure);
+    this.askAgain.next();
   }
 }

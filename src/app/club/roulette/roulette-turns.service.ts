@@ -52,12 +52,6 @@ export class RouletteTurnsService {
     this.turns.update((turns) => ({ ...turns, [line]: turn }));
   }
 
-  /** True when the last claim got no answer: if the line has no turn any more, the claim has arrived. */
-  isClaimMissing(line: string): boolean {
-    const turn = this.of(line);
-    return !!turn && this.redemption.isMissing(turn.bonus, gameRequest(line, gameRoulette));
-  }
-
   claim(line: string, bonus: BonoItem): Observable<RedemptionOutcome> {
     const who = { email: '', additionalData: null };
     const redeem = () => this.redemption.redeem(bonus, gameRequest(line, gameRoulette), who);
