@@ -463,6 +463,25 @@ for (const [what, follow] of [
     await shows('Zelkoran TV App Plus');
   });
 
+test('after a sign-in with the number of a line, the tile of the offers says how the home can buy them', async ({
+  page,
+  shows,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+  await page.goto('/');
+  await tap(page, 'Iniciar Sesión');
+  await tap(page, 'Solo con mi móvil');
+  await page.getByLabel('Número de celular Zelkoran').fill('987654321');
+  await tap(page, 'Siguiente');
+  await page.getByLabel('Código de 4 dígitos').pressSequentially('1234');
+  await shows('¡Hola, Lucía!');
+  await tap(page, /Comprar streaming/);
+  await shows('Esta opción no está disponible para tu servicio');
+  await says(page, 'ingresa por la opción “Todos mis productos”');
+  await tap(page, 'Entiendo');
+  await shows('¡Hola, Lucía!');
+});
+
 test('the offers can be left while they load, and nothing opens later', async ({
   page,
   shows,

@@ -7,6 +7,8 @@ import { SwrveService } from '../../../core/analytics/swrve.service';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
 import { ProductService } from '../../../core/products/product.service';
+import { isSignedInByNumber } from '../../../core/session/by-number';
+import { StorageService } from '../../../core/storage/storage.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { ResultComponent } from '../../../shared/result/result.component';
 import { streamingLookUp } from '../look-up';
@@ -142,6 +144,7 @@ export class StoreStreamingPage {
   private readonly search = inject(StreamingOffersService);
   private readonly streamingService = inject(StreamingService);
   private readonly productService = inject(ProductService);
+  private readonly storage = inject(StorageService);
   private readonly swrve = inject(SwrveService);
   private readonly analytics = inject(StreamingAnalytics);
   protected readonly goHome = goHome();
@@ -171,8 +174,11 @@ export class StoreStreamingPage {
     const product = this.productService.selectedProduct.current;
     // the service is not sold to this line, or the line has no address to sell for
     if (!getTypeOfProduct(product) || !product?.placeInstallID) {
-      const hasBuyer = this.productService.contractedProducts.current?.some(canBuy);
-      return void (hasBuyer ? this.lookUp.goOn(OFFERS_LINK) : this.offers.set([]));
+      // after a sign-in with the line's number the app does not know the customer's home
+      const mayHaveHome =
+        isSignedInByNumber(this.storage) ||
+        this.productService.contractedProducts.current?.some(canBuy);
+      return void (mayHaveHome ? this.lookUp.goOn(OFFERS_LINK) : this.offers.set([]));
     }
     this.swrve.event('zunfo');
     this.analytics.report('view_spinner_p0_zelapp', ['pageview', 'view', 'spinner_p0_zelkoranapp']);
