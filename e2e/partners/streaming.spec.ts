@@ -463,7 +463,7 @@ for (const [what, follow] of [
     await shows('Zelkoran TV App Plus');
   });
 
-test('after a sign-in with the number of a line, the tile of the offers says how the home can buy them', async ({
+test('after a sign-in with the number of a line, the tile and the links of the offers say how the home gets them', async ({
   page,
   shows,
 }) => {
@@ -474,11 +474,17 @@ test('after a sign-in with the number of a line, the tile of the offers says how
   await page.getByLabel('Número de celular Zelkoran').fill('987654321');
   await tap(page, 'Siguiente');
   await page.getByLabel('Código de 4 dígitos').pressSequentially('1234');
-  await shows('¡Hola, Lucía!');
-  await tap(page, /Comprar streaming/);
-  await shows('Esta opción no está disponible para tu servicio');
-  await says(page, 'ingresa por la opción “Todos mis productos”');
-  await tap(page, 'Entiendo');
+  const ofHome = streamingLink({ documentNumber: '11111111', publicId: '12323233', type: '1' });
+  for (const follow of [
+    () => tap(page, /Comprar streaming/),
+    () => followLink(page, ofHome), // from the mail about a purchase
+  ]) {
+    await shows('¡Hola, Lucía!');
+    await follow();
+    await shows('Esta opción no está disponible para tu servicio');
+    await says(page, 'ingresa por la opción “Todos mis productos”');
+    await tap(page, 'Entiendo');
+  }
   await shows('¡Hola, Lucía!');
 });
 

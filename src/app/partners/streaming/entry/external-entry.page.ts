@@ -5,10 +5,13 @@ import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
 import { RouterService } from '../../../core/navigation/router.service';
 import { productKey, ProductService } from '../../../core/products/product.service';
+import { isSignedInByNumber } from '../../../core/session/by-number';
 import { StartUpService } from '../../../core/start-up/start-up.service';
+import { StorageService } from '../../../core/storage/storage.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { AccountCheckFailure } from '../account/account-check.service';
 import { streamingLookUp } from '../look-up';
+import { OFFERS_LINK } from '../offers/offers-link';
 import { StreamingFailure, StreamingStep } from '../offers/streaming-offers.service';
 import { StreamingAnalytics } from '../streaming-analytics.service';
 import { StreamingOffer } from '../streaming-offer';
@@ -38,6 +41,7 @@ export class StreamingExternalEntryPage {
   private readonly productService = inject(ProductService);
   private readonly streamingService = inject(StreamingService);
   private readonly entry = inject(ExternalEntryService);
+  private readonly storage = inject(StorageService);
   private readonly analytics = inject(StreamingAnalytics);
   private readonly router = inject(RouterService);
   private readonly goHome = goHome();
@@ -84,7 +88,8 @@ export class StreamingExternalEntryPage {
   private open(offer: StreamingOffer | Refusal | 'foreign' | null): void {
     if (offer === 'foreign') {
       this.report('Error de identifiacion');
-      return void this.goHome();
+      // after a sign-in with the number of a line the app does not know the home of the link, and says so
+      return isSignedInByNumber(this.storage) ? this.lookUp.goOn(OFFERS_LINK) : void this.goHome();
     }
     if (!offer) {
       this.report('no_offer_match');
