@@ -114,6 +114,21 @@ test('the footer of a line without bills leads to the top-up', async ({ page, sh
   }
 });
 
+test('a new prepaid line can be topped up from the footer', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const change = { additionalData: [{ key: 'depth', value: '0' }] };
+  await backEnd({ operation: 'v1/products', change });
+  await signIn('jose');
+  await shows('¡Hola, José!');
+  await tab(page, 'Recarga').click();
+  await shows('Recarga');
+  await expect(page).toHaveURL('/intranet/recharge');
+});
+
 test('picking a line again does not open its top-up', async ({ page, shows, signIn }) => {
   await signIn('carmen');
   await shows('¡Hola, Carmen!');

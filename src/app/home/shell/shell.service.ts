@@ -97,7 +97,7 @@ export class ShellService {
     const tab = this.tabOf(id);
     const isNewLine = !!this.selectedProduct()?.isNewDischarge;
     this.onClickTagsFooter(tab);
-    if (!isBill && (!isNewLine || (!isTopUp && id !== 'club'))) this.activeTab.set(id);
+    if (!isBill && (!isNewLine || id !== 'club')) this.activeTab.set(id);
     const attributes = {
       [Keys.componentName]: tab.name,
       [Keys.componentType]: 'TABS',
@@ -109,8 +109,8 @@ export class ShellService {
     void this.analytics.report({ action: ['click', attributes] });
     if (id === 'club') this.reportClub();
     if (id !== 'bills') this.open(`/${tab.target}`);
-    else if (isNewLine) void this.newDischargeService.showModal();
     else if (isTopUp) this.topUp();
+    else if (isNewLine) void this.newDischargeService.showModal();
     else {
       void this.debtPayment.showBill();
       void this.analytics.report({ load: ['Detalle de recibos', performance.now() - this.start] });
