@@ -10,6 +10,7 @@ const phonesList = [part(12, '911111111'), part(12, '922222222')];
 
 it.each([
   ['a home with television', { productID: 3 }, ['TV', 'Fija']],
+  ['a line of a bundle, after a sign-in with its number', { productID: 12 }, ['Red Móvil']],
   [
     'a bundle without television',
     { productID: 1, productInfo: [part(17, '14000001')], phonesList },

@@ -39,7 +39,7 @@ const SERVICES: readonly ServiceOption[] = [
     label: 'Red Móvil',
     value: ServiceKinds.mobile,
     imgSrc: `${FOLDER}asistencia_movil.png`,
-    of: [P.JX, P.POSTPAGO, P.RODIVED, P.PREPAGO],
+    of: [P.JX, P.POSTPAGO, P.RODIVED, P.PREPAGO, P.POSTPAGO_JX],
   },
 ];
 
