@@ -71,7 +71,7 @@ export class QprChangeProductService {
 }
 
 const KINDS: readonly { links: readonly string[]; names: readonly string[] | 'home' }[] = [
-  { links: QprPostpaidDeeplinks, names: ['Postpago'] },
+  { links: QprPostpaidDeeplinks, names: ['Postpago', 'Zelkoran Total'] }, // a bundle has postpaid lines
   { links: QprHomeDeeplinks, names: 'home' },
   { links: QprPrepaidDeeplinks, names: ['Prepago', 'Rodived'] },
 ];
