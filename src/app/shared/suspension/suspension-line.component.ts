@@ -30,7 +30,8 @@ import { ModalSuspensionService } from '../../core/suspension/modal-suspension.s
             } @else if (detail.typeAction === 'SC') {
               por <b>deuda vencida.</b>
               @if (type()) {
-                Paga tu recibo <span class="mz-link">aquí</span>
+                Paga tu recibo <span class="mz-link">aquí</span> <br />Si ya pagaste, en un plazo
+                máximo de 24&nbsp;horas volverá a funcionar.
               }
             }
           </span>
