@@ -71,6 +71,20 @@ test('a link of the call service selects the line that it is about', async ({
   await expect(page).toHaveURL(/\/receipt\/detail$/);
 });
 
+test('a link of the call service leads to the bill of a suspended line', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('rita');
+  await shows('¡Hola, Rita!');
+  await followLink(page, 'zelkoran://intranet/deeplink/qpr-pagosmovilpost?adj_adgroup=QPR');
+  await shows('Esta opción es para otro de tus servicios');
+  await page.getByRole('button', { name: '915 151 515' }).click();
+  await shows('Recibos a pagar');
+  await expect(page.getByText('Total a pagar: S/ 39.90')).toBeVisible();
+});
+
 test('a link whose line has no cards does not replace the page that the customer goes to', async ({
   page,
   shows,

@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector, runInInjectionContext } from '@angular/core';
 import { filter, firstValueFrom, map, merge, of, takeUntil, timeout } from 'rxjs';
 import {
   QprHomeDeeplinks,
@@ -23,6 +23,7 @@ const PATIENCE = 30_000;
 /** Selects a line of the right kind before a link of the companion call service opens. */
 @Injectable({ providedIn: 'root' })
 export class QprChangeProductService {
+  private readonly injector = inject(Injector);
   private readonly storage = inject(StorageService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly productService = inject(ProductService);
@@ -40,8 +41,20 @@ export class QprChangeProductService {
     const products = this.productService.contractedProducts.current ?? [];
     const product = chosen ?? productFor(target, selected, products);
     if (product === 'selected') return void (await this.replacePages(target));
-    if (!product) return void this.goHome();
+    if (!product) return this.askForOther(target, isLast);
     if ((await this.select(product, isLast)) && isLast()) await this.replacePages(target);
+  }
+
+  /**
+   * Leads home, and says there that the link is for another product. A suspended one can be picked: its bill may be what
+   * is owed. Without one, only bills are surely not for the selected product.
+   */
+  private async askForOther(target: string, isLast: () => boolean): Promise<void> {
+    await this.goHome();
+    const fits = isAbout(target);
+    if (!BILL.test(target) && !this.productService.contractedProducts.current?.some(fits)) return;
+    const { askForOther } = await import('../../shared/deep-link/other-product');
+    if (isLast()) await runInInjectionContext(this.injector, () => askForOther(target, fits));
   }
 
   /** Lets the home select the product and load its cards. False when they do not come, or the customer leaves first. */
@@ -76,6 +89,20 @@ const KINDS: readonly { links: readonly string[]; names: readonly string[] | 'ho
   { links: QprPrepaidDeeplinks, names: ['Prepago', 'Rodived'] },
 ];
 const LINES = ['Postpago', 'Prepago', 'Rodived'];
+const BILL = /\/qpr-(pagosmovil|verolis)/;
+
+/** The products that a link is about; undefined when it is about any. */
+const namesFor = (target: string) =>
+  // accents in a link may come encoded
+  KINDS.find(({ links }) => links.some((link) => link === target || encodeURI(link) === target))
+    ?.names;
+
+/** Says whether a link is about a product, whatever the product's state. */
+const isAbout = (target: string) => {
+  const names = namesFor(target);
+  return ({ productName }: ContractedProduct) =>
+    names === 'home' ? !LINES.includes(productName) : !!names?.includes(productName);
+};
 
 /** Finds the product for a link; undefined when the customer has no such product that works. */
 export function productFor(
@@ -83,9 +110,7 @@ export function productFor(
   selected: string | undefined,
   products: readonly ContractedProduct[],
 ): ContractedProduct | 'selected' | undefined {
-  // accents in a link may come encoded
-  const isTarget = (link: string) => link === target || encodeURI(link) === target;
-  const names = KINDS.find(({ links }) => links.some(isTarget))?.names;
+  const names = namesFor(target);
   if (!names) return 'selected';
   const working = products.filter((product) => !isSuspended(product));
   if (names === 'home')
