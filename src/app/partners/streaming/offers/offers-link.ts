@@ -13,9 +13,12 @@ export const canBuy = (product: ContractedProduct) =>
 
 /** Opens the streaming offers. They are sold to an address, which mobile lines lack. */
 export function openStreamingOffers(link: DeepLinkPage): void {
-  const product = inject(ProductService).selectedProduct.current!;
+  const { selectedProduct, contractedProducts } = inject(ProductService);
+  const product = selectedProduct.current!;
   const isSold = getTypeOfProduct(product) && product.placeInstallID;
-  if (!isSold && !product.isSuspend) return void link.refuse(canBuy);
+  // the suspension of a line does not matter to a home beside it
+  if (!isSold && (!product.isSuspend || contractedProducts.current?.some(canBuy)))
+    return void link.refuse(canBuy);
   const page = '/intranet/validation-redirect/zunfo'; // tells of a suspension first
   void inject(Router).navigateByUrl(page, { replaceUrl: true });
 }
