@@ -1043,16 +1043,17 @@ test('a link opens the offer that it names, or else the last offer of its servic
   signIn,
 }) => {
   await signIn('selene');
-  for (const [productName, shown, price] of [
-    ['Zelkoran TV App Plus', 'Zelkoran TV App Plus', 'S/14.95 x3 meses'],
-    ['TV App', 'Zelkoran TV App Max', 'S/ 39.90 al mes'],
+  const discounted = ['Precio regular: S/ 29.90 al mes', 'Comprar S/14.95 x3 meses'];
+  for (const [productName, shown, ...prices] of [
+    ['Zelkoran TV App Plus', 'Zelkoran TV App Plus', ...discounted],
+    ['TV App', 'Zelkoran TV App Max', 'Comprar S/ 39.90 al mes'],
   ]) {
     await shows(/¡Hola/);
     const svaName = 'SVA ZELKORAN TV APP TV X2';
     const params = { documentNumber: '52511111', publicId: '15250001', svaName, type: '2' };
     await followLink(page, streamingLink({ ...params, productName }));
     await shows(shown);
-    await says(page, `Comprar ${price}`);
+    for (const price of prices) await says(page, price);
     await pressBack(page);
   }
 });

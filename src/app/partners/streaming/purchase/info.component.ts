@@ -70,6 +70,10 @@ export class ZunfoInfoComponent {
     return Number(count) === 1 ? '1 pantalla' : `${count} pantallas`;
   });
 
+  protected readonly regularPrice = computed(
+    () => `${soles(this.offer().productPriceWithTax).replace('/', '/ ')} al mes`,
+  );
+
   constructor() {
     whileInView(() =>
       this.content
@@ -82,10 +86,9 @@ export class ZunfoInfoComponent {
   }
 
   protected buyLabel(): string {
-    const { isBenefits, mount, duration, productPriceWithTax } = this.offer();
+    const { isBenefits, mount, duration } = this.offer();
     if (isBenefits) return 'Activar mi beneficio';
-    if (mount) return `Comprar ${mount} x${duration}`;
-    return `Comprar ${soles(productPriceWithTax).replace('/', '/ ')} al mes`;
+    return `Comprar ${mount ? `${mount} x${duration}` : this.regularPrice()}`;
   }
 
   /** Goes on after a tap, once it is known whether a face scan is needed. */
