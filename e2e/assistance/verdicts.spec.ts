@@ -55,24 +55,28 @@ for (const [found, heading, way, isKept] of [
     await shows(isKept ? heading : 'Realiza los siguientes pasos');
   });
 
-test('after a payment, the next diagnosis starts anew, although the request that closes the result was lost', async ({
-  page,
-  signIn,
-  shows,
-  backEnd,
-}) => {
-  await signIn('victor');
-  await hear(page, 'FAULT deuda');
-  await shows(DEBT);
-  await backEnd({ operation: 'PATCH', status: 504, times: 1 });
-  await page.getByRole('button', { name: 'PAGAR RECIBO' }).click();
-  await shows('Recibos a pagar');
-  await pressBack(page);
-  await shows('¡Hola, Víctor!');
-  await openPicker(page);
-  await chooseProblem(page, 'No tengo internet por cable de red');
-  await shows('Realiza los siguientes pasos');
-});
+for (const way of ['PAGAR RECIBO', 'VOLVER A MI LÍNEA'])
+  test(`after "${way}", the next diagnosis starts anew, although the request that closes the result was lost`, async ({
+    page,
+    signIn,
+    shows,
+    backEnd,
+  }) => {
+    await signIn('victor');
+    await hear(page, 'FAULT deuda');
+    await shows(DEBT);
+    await backEnd({ operation: 'PATCH', status: 504, times: 1 });
+    await page.getByRole('button', { name: way }).click();
+    if (way === 'PAGAR RECIBO') {
+      await shows('Recibos a pagar');
+      await pressBack(page);
+    }
+    await shows('¡Hola, Víctor!');
+    await wait(page, 5);
+    await openPicker(page);
+    await chooseProblem(page, 'No tengo internet por cable de red');
+    await shows('Realiza los siguientes pasos');
+  });
 
 test('the result shows although the network is lost while it loads', async ({
   page,

@@ -16,6 +16,8 @@ import {
   timer,
   using,
 } from 'rxjs';
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- a status may be written twice
+import { isUnanswered } from '../../core/api/unanswered';
 import { NetworkStatus } from '../../platform/network';
 
 const SECOND = 1000;
@@ -62,5 +64,5 @@ export function whenConnected<T>(
 export const untilHeard = <T>(): MonoTypeOperatorFunction<T> =>
   retry({
     count: TRIES,
-    delay: (error) => (isUnheard(error) ? timer(PAUSE) : throwError(() => error as unknown)),
+    delay: (error) => (isUnanswered(error) ? timer(PAUSE) : throwError(() => error as unknown)),
   });
