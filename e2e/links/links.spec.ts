@@ -163,6 +163,21 @@ test('a link opens no top-up while the operator has closed them, even before the
   await expect(page).toHaveURL(/\/pay-amounttoup-broke-app$/);
 });
 
+test('a link to television channels while a home without television is selected offers the other home', async ({
+  page,
+  shows,
+  signIn,
+  asks,
+}) => {
+  await signIn('evaristo');
+  await shows('¡Hola, Evaristo!');
+  await openLink(page, 'bcanales');
+  await asks('Esta opción es para otro de tus servicios');
+  await page.getByRole('button', { name: 'Vazu' }).click();
+  await shows('Bloques de canales');
+  await expect(page.getByText('Bloque Cine')).toBeVisible();
+});
+
 test('the customer can leave while the page of a link loads, and nothing opens later', async ({
   page,
   shows,

@@ -12,7 +12,12 @@ import { CardSteps, HomeServiceCard } from '../home-service-card';
 @Directive()
 export abstract class SaleCard extends HomeServiceCard {
   private readonly productWidgets = inject(ProductWidgetsService);
-  protected override readonly linkSuits = (product: ContractedProduct) => !isMobileProduct(product);
+  /** True for a home with a service for which this card sells something. */
+  protected abstract readonly canBuy: (product: ContractedProduct) => boolean;
+  // when no home can buy, the store says so
+  protected override readonly linkSuits = (product: ContractedProduct) =>
+    !isMobileProduct(product) &&
+    (this.canBuy(product) || !this.productService.contractedProducts.current?.some(this.canBuy));
 
   /** Opens the sale. `request` is the page on which the assistant takes over. */
   protected async sell(
