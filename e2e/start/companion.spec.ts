@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { sessionOf, startWith } from '../../tools/session.ts';
 import { expect, followLink, test } from '../journey.ts';
 
 /** Gives an Android phone the call service; permissions count as granted once the app has asked for them. */
@@ -83,6 +84,21 @@ test('a link of the call service leads to the bill of a suspended line', async (
   await page.getByRole('button', { name: '915 151 515' }).click();
   await shows('Recibos a pagar');
   await expect(page.getByText('Total a pagar: S/ 39.90')).toBeVisible();
+});
+
+test('a link of the call service to the home says so when only a mobile line shows', async ({
+  page,
+  shows,
+  asks,
+}) => {
+  await page.addInitScript(startWith, sessionOf('carmen', undefined, true));
+  await page.goto('/');
+  await shows('¡Hola, Carmen!');
+  await followLink(page, 'zelkoran://intranet/gestion-hogar?adj_adgroup=QPR');
+  await asks('Esta opción no está disponible para tu servicio');
+  await expect(page.getByText('ingresa por la opción “Todos mis productos”')).toBeVisible();
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await shows('¡Hola, Carmen!');
 });
 
 test('a link whose line has no cards does not replace the page that the customer goes to', async ({

@@ -47,12 +47,13 @@ export class QprChangeProductService {
 
   /**
    * Leads home, and says there that the link is for another product. A suspended one can be picked: its bill may be what
-   * is owed. Without one, only bills are surely not for the selected product.
+   * is owed. Without one, only bills and the pages of a home are surely not for the selected product.
    */
   private async askForOther(target: string, isLast: () => boolean): Promise<void> {
     await this.goHome();
     const fits = isAbout(target);
-    if (!BILL.test(target) && !this.productService.contractedProducts.current?.some(fits)) return;
+    if (!FOR_ONE_KIND.test(target) && !this.productService.contractedProducts.current?.some(fits))
+      return;
     const { askForOther } = await import('../../shared/deep-link/other-product');
     if (isLast()) await runInInjectionContext(this.injector, () => askForOther(target, fits));
   }
@@ -89,7 +90,7 @@ const KINDS: readonly { links: readonly string[]; names: readonly string[] | 'ho
   { links: QprPrepaidDeeplinks, names: ['Prepago', 'Rodived'] },
 ];
 const LINES = ['Postpago', 'Prepago', 'Rodived'];
-const BILL = /\/qpr-(pagosmovil|verolis)/;
+const FOR_ONE_KIND = /\/qpr-(pagosmovil|verolis)|[-_]hogar$/;
 
 /** The products that a link is about; undefined when it is about any. */
 const namesFor = (target: string) =>
