@@ -31,7 +31,7 @@ import { ModalSuspensionService } from '../../core/suspension/modal-suspension.s
               por <b>deuda vencida.</b>
               @if (type()) {
                 Paga tu recibo <span class="mz-link">aquí</span> <br />Si ya pagaste, en un plazo
-                máximo de 24&nbsp;horas volverá a funcionar.
+                máximo de 24&nbsp;horas se reactivará.
               }
             }
           </span>
