@@ -1,5 +1,5 @@
 import amalia from '../../backend/customers/amalia.ts';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, sleep, test } from '../journey.ts';
 
 test('a customer adds a plan for calls abroad, once the terms were read', async ({
   page,
@@ -111,6 +111,33 @@ test('a plan that was ordered today belongs to the customer at the next start', 
   await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
   await page.getByRole('button', { name: 'Ver detalles' }).click();
   await expect(page.getByText('Actualmente ya cuentas con este servicio')).toBeVisible();
+});
+
+test('a plan that is active half an hour after the order is not sold again', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('amalia');
+  await shows('Accesos directos');
+  const plan = page.getByRole('button', { name: 'La quiero: PLAN MULTIDESTINO ILIMITADO' });
+  await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
+  await plan.click();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'Acepto' }).click();
+  await page.getByRole('button', { name: 'Contratar' }).click();
+  await shows('Pedido exitoso');
+  await page.getByRole('button', { name: 'Volver a mi línea' }).click();
+  await shows('Accesos directos');
+
+  await backEnd({ operation: 'restrictions', body: { orders: [] } }); // the order is done
+  await sleep(page, 0.5);
+  await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
+  await plan.click();
+  await expect(page.getByText('Actualmente ya cuentas con este servicio')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeHidden();
 });
 
 test('a mobile line that opens the offers for a home reads that there are none', async ({

@@ -151,10 +151,13 @@ export class AddOnOffersPage implements OnInit {
   protected readonly loaded = signal<AddOnCatalogue | null>(null);
   /** Plans in the order in which they show: the catalogue's last one first. */
   protected readonly plans = computed(() => this.loaded()?.offers.toReversed() ?? []);
-  /** Plan that the list marks as the customer's: the first one, if there are several. */
+  /** Plan that the list marks as the customer's: the first active one, if there are several. */
   protected readonly bought = computed(() =>
     heldPlans(this.productService.selectedProduct.current).find((id) =>
-      this.plans().some(({ offeringId }) => offeringId === id),
+      this.plans().some(
+        ({ offeringId, productName }) =>
+          offeringId === id && !this.loaded()?.ordered.includes(productName),
+      ),
     ),
   );
   protected readonly inCapitals = toTitleCase;

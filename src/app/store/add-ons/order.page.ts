@@ -20,6 +20,7 @@ import { PurchaseCardComponent } from '../order/purchase-card.component';
 import { ADD_ONS, addOnKind } from './add-on-kinds';
 import { AddOnOrderService } from './add-on-order.service';
 import { addOnReport } from './add-on-report';
+import { addHeldPlan } from './held-plans';
 
 const STORE = `/${MainRoutes.store}`;
 
@@ -90,7 +91,8 @@ export class AddOnOrderPage implements OnInit {
   private readonly openedAt = new Date();
   private readonly kind = computed(() => addOnKind(this.type()));
 
-  private readonly product = inject(ProductService).selectedProduct.current;
+  private readonly productService = inject(ProductService);
+  private readonly product = this.productService.selectedProduct.current;
   private readonly hasFija = !!this.product?.subProducts?.some(
     ({ productType }) => productType === 'landline',
   );
@@ -160,6 +162,8 @@ export class AddOnOrderPage implements OnInit {
   /** Opens the result in place of this page: back must not return to a sent order. */
   private follow(end: OrderEnd): void {
     if (hasArrived(end)) {
+      if (this.kind() === 'multidestino')
+        addHeldPlan(this.productService, this.product!, this.offer!.offeringId ?? '');
       this.chosenOffers.setSelectedOfferSva({ ...this.offer!, uniqueCode: end.code });
       const page = [STORE, 'confirmation-sva', this.kind(), 'contrato'];
       void this.nav.navigateForward(page, { replaceUrl: true });
