@@ -122,6 +122,20 @@ test('a top-up in a shop shows on the home after a return to another page, even 
   await expect(page.getByText('S/ 52.50')).toBeVisible();
 });
 
+test('a promotion that was bought on a web page of the operator shows in the balance on the home', async ({
+  page,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('jose');
+  await expect(page.getByText('S/ 12.50')).toBeVisible();
+  await page.getByRole('button', { name: 'Promociones Quib' }).click();
+  await expect(page.frameLocator('iframe').getByText('/promociones-quib')).toBeVisible();
+  await backEnd({ operation: 'v1/balances', change: { prepaidBalance: { amount: 7.5 } } });
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(page.getByText('S/ 7.50')).toBeVisible();
+});
+
 test('the lines of a bundle open one at a time, and each asks once', async ({
   page,
   shows,

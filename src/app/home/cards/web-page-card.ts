@@ -21,7 +21,11 @@ export abstract class WebPageCard extends LineServiceCard {
     url$: Observable<string>,
     dimensions: GtmDimensions,
   ): void {
-    const show = (url: string) => void this.hostedPage.open(route, { title, url }, this.isDeeplink);
+    const show = (url: string) => {
+      // the customer may buy something there, and the page does not tell the app
+      this.productService.expectChange();
+      void this.hostedPage.open(route, { title, url }, this.isDeeplink);
+    };
     this.askForPage(url$, show, dimensions);
   }
 
