@@ -222,6 +222,29 @@ test('bills that an automatic debit is paying cannot be paid a second time, alth
   await expect(page.getByRole('button', { name: 'Realizar pago' })).toBeDisabled();
 });
 
+test('who comes back to the bills learns whether an automatic debit has begun or was refused meanwhile', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const pay = page.getByRole('button', { name: 'Realizar pago' });
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await expect(pay).toBeEnabled();
+  const underWay = { showInProcessMessage: true, availableToSchedulePayment: false };
+  await backEnd({ operation: 'debitoAutomatico', change: underWay });
+  await sleep(page, 0.5);
+  await expect(page.getByText('No realices el pago de tu recibo')).toBeVisible();
+  await expect(pay).toBeDisabled();
+  const refused = { ...underWay, showNormalMessage: true };
+  await backEnd({ operation: 'debitoAutomatico', change: refused });
+  await sleep(page, 0.5);
+  await expect(page.getByText('pagar tu deuda total con el botón')).toBeVisible();
+  await expect(pay).toBeEnabled();
+});
+
 test('a customer who owes nothing is told so', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');

@@ -102,13 +102,13 @@ export class BillList {
       skip(1),
       tap(() => this.clear()),
     );
-    const loaded$ = this.receiptMobileService.listReceiptObservable().pipe(
-      filter(() => !this.isShown()),
-      map(() => true),
-    );
+    const loaded$ = this.receiptMobileService.listReceiptObservable().pipe(map(() => true));
     const lists$ = loaded$.pipe(
       startWith(false),
       switchMap((isLoaded) => {
+        // an automatic debit may have begun or failed since, although the bills are the same
+        if (isLoaded && this.isShown())
+          return this.askForSchedule(this.receipt()!).pipe(whilePicked(picked$));
         this.clear();
         if (!isLoaded && this.isUnknown()) return this.debtsService.getDebts({ isAsked: false });
         const rows = this.build();
