@@ -587,6 +587,26 @@ test('after a line was picked among the bills, a link to the store leaves the ho
   await expect(network).toBeVisible();
 });
 
+test('who reads the bill in detail, and pays it in another app, is not asked to pay it again', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await page.locator('app-intranet').getByRole('tab', { name: 'Recibo' }).click();
+  const pay = web(page).getByRole('button', { name: 'Pagar mi recibo' });
+  await expect(pay).toBeVisible();
+  const recibosList = paola.bills['931313131'].slice(2);
+  await backEnd({ operation: 'getinvoices', change: { data: { recibosList } } });
+  await sleep(page, 0.2);
+  await pay.click();
+  await shows('Recibos a pagar');
+  await expect(page.getByRole('checkbox')).toHaveCount(1);
+  await expect(total(page)).toHaveText('S/ 55.90');
+});
+
 test('bills that were paid in another app are gone when the customer comes back', async ({
   page,
   shows,

@@ -93,7 +93,7 @@ export class BillList {
   /**
    * Builds the list now, and again whenever the product's debts have been loaded. `built` is called for each list, with
    * true for the first one of the page. Unknown debts are loaded first: after a payment, or when the page was opened by
-   * its address.
+   * its address. So are those that may have been paid in another app.
    */
   follow(built: (isFirst: boolean) => void): Observable<unknown> {
     const { picked$ } = this.productService;
@@ -110,7 +110,8 @@ export class BillList {
         if (isLoaded && this.isShown())
           return this.askForSchedule(this.receipt()!).pipe(whilePicked(picked$));
         this.clear();
-        if (!isLoaded && this.isUnknown()) return this.debtsService.getDebts({ isAsked: false });
+        if (!isLoaded && (this.isUnknown() || this.debtsService.isOld))
+          return this.debtsService.getDebts({ isAsked: false });
         const rows = this.build();
         built(this.isFirst);
         this.reportLoad();

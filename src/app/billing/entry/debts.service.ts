@@ -35,7 +35,7 @@ import { isSameProduct, ProductService } from '../../core/products/product.servi
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
-import { reloadApp } from '../../platform/phone';
+import { Phone, reloadApp } from '../../platform/phone';
 import { BILLS_MISSING, BILLS_REFUSED } from '../addresses';
 import { ProductDebts, ReceiptItem } from '../bill-records';
 import {
@@ -76,8 +76,11 @@ export class DebtsService {
   private readonly newLoad = new Subject<void>();
   /** Identifier of the product that owed nothing when its debts were loaded last. */
   private owingNothing: string | null = null;
+  /** True when the customer has been in another app since the debts were loaded, and may have paid there. */
+  isOld = false;
 
   constructor() {
+    inject(Phone).resume.subscribe(() => (this.isOld = true));
     inject(StartUpService).begins$.subscribe(() => (this.owingNothing = null));
   }
 
@@ -219,6 +222,7 @@ export class DebtsService {
     return from(this.analytics.report(isAsked ? { gtm: startHour('Pagos') } : {})).pipe(
       switchMap(() => this.receiptMobileService.load(product, customer, purpose)),
       tap((answer) => {
+        this.isOld = false;
         if (answer === 'nothing owed') this.owingNothing = product.identifier;
       }),
     );
