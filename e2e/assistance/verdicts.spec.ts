@@ -63,9 +63,9 @@ for (const way of ['PAGAR RECIBO', 'VOLVER A MI LÍNEA'])
     backEnd,
   }) => {
     await signIn('victor');
+    await backEnd({ operation: 'PATCH', status: 504, times: 1 });
     await hear(page, 'FAULT deuda');
     await shows(DEBT);
-    await backEnd({ operation: 'PATCH', status: 504, times: 1 });
     await page.getByRole('button', { name: way }).click();
     if (way === 'PAGAR RECIBO') {
       await shows('Recibos a pagar');
@@ -77,6 +77,20 @@ for (const way of ['PAGAR RECIBO', 'VOLVER A MI LÍNEA'])
     await chooseProblem(page, 'No tengo internet por cable de red');
     await shows('Realiza los siguientes pasos');
   });
+
+test('a debt that was paid in another app, while the phone ended this one, does not show in the next diagnosis', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await signIn('victor');
+  await hear(page, 'FAULT deuda');
+  await shows(DEBT);
+  await page.goto('/'); // a new start, as after the phone has ended the app
+  await openPicker(page);
+  await chooseProblem(page, 'No tengo internet por cable de red');
+  await shows('Realiza los siguientes pasos');
+});
 
 test('the result shows although the network is lost while it loads', async ({
   page,

@@ -109,6 +109,7 @@ export class FaultPage {
         if (!ticket) return;
         this.ticket.set(ticket);
         this.events.tell('view', this.verdict()!);
+        this.closeToPay();
       });
     });
   }
@@ -118,6 +119,7 @@ export class FaultPage {
     if (this.isBusy()) return;
     const { WINDOW } = verdict;
     this.events.tellAction(verdict);
+    if (TO_PAY.includes(WINDOW)) return this.goOn(verdict, link); // closed already
     this.isBusy.set(true);
     const status = closingStatus(WINDOW, this.ticket()?.type);
     if (this.asks(verdict)) {
@@ -131,10 +133,7 @@ export class FaultPage {
         takeUntil(this.left),
         finalize(() => this.isBusy.set(false)),
       )
-      .subscribe((reply) => {
-        if (!reply) this.closeToPay(); // the status may not have arrived
-        this.goOn(verdict, link);
-      });
+      .subscribe(() => this.goOn(verdict, link));
   }
 
   protected call(verdict: Verdict): void {
@@ -148,16 +147,17 @@ export class FaultPage {
 
   protected viewHome(verdict: Verdict): void {
     this.events.tell('home', verdict);
-    this.closeToPay();
     void this.goHome();
   }
 
   protected goBack(): void {
-    this.closeToPay();
     void this.stepTo(FaultPages.picker, true);
   }
 
-  /** Closes a ticket about a debt: the customer may pay now, and the next diagnosis must not bring this result again. */
+  /**
+   * Closes a ticket about a debt as soon as it shows: the customer may also pay in another app, and the next diagnosis
+   * must not bring this result again.
+   */
   private closeToPay(): void {
     const { WINDOW = '' } = this.verdict() ?? {};
     if (TO_PAY.includes(WINDOW))
