@@ -46,6 +46,27 @@ test('the devices on the modem show, and the second time that day without a wait
   await expect.poll(() => JSON.stringify(sent)).toContain('DEVICES');
 });
 
+test('after a restart of the modem, the customer sees which devices have joined it again', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await signIn('carmen');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Mis dispositivos' }).click();
+  await shows('Cargando...');
+  await wait(page, 61);
+  await expect(page.getByRole('button', { name: 'Celular de Ana' })).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.getByRole('button', { name: 'Reiniciar Módem' }).click();
+  await page.getByRole('button', { name: 'Sí, reiniciar' }).click();
+  await wait(page, 430);
+  await page.getByRole('button', { name: 'Sí, funciona' }).click();
+  const sent = bodiesOf(page, '/tickets');
+  await page.getByRole('button', { name: 'Mis dispositivos' }).click();
+  await expect.poll(() => JSON.stringify(sent)).toContain('DEVICES');
+});
+
 test('a device shows only the details that are known', async ({ page, signIn, shows, backEnd }) => {
   await signIn('carmen');
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();

@@ -27,8 +27,8 @@ export class HomeTicketService {
   }
 
   /**
-   * Reads from the modem. The answer is used for the rest of the day, unless it has no result, or a change may still
-   * reach the modem.
+   * Reads from the modem. The answer is used for the rest of the day, unless it has no result, or may soon be out of
+   * date.
    */
   read<Device>(
     slot: GestionTicketSlot,

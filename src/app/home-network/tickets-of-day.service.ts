@@ -21,6 +21,8 @@ interface Slot {
 }
 
 const KEY = 'storedTicketsIdsGestion';
+/** Milliseconds for which devices join the network again after a change has disconnected them. */
+const REJOINING = 3_600_000;
 
 const todayDayMonthYear = () => {
   const now = new Date();
@@ -31,7 +33,7 @@ const todayDayMonthYear = () => {
 @Injectable({ providedIn: 'root' })
 export class TicketsOfDayService {
   private readonly storage = inject(StorageService);
-  /** Times until which a change of unknown end may still reach the modem. */
+  /** Times until which the modem's answers may still change: by a change of unknown end, or by devices that join. */
   private readonly changesUntil = new Map<GestionTicketSlot, number>();
 
   /** Ticket of today and of this home; null without one. */
@@ -52,7 +54,7 @@ export class TicketsOfDayService {
     });
   }
 
-  /** False while a change may still reach the modem: an answer that is asked for now may soon be out of date. */
+  /** False while an answer that is asked for now may soon be out of date. */
   isSettled(slot: GestionTicketSlot): boolean {
     return Date.now() >= (this.changesUntil.get(slot) ?? 0);
   }
@@ -75,9 +77,10 @@ export class TicketsOfDayService {
         return run.pipe(
           tap({ next: ({ end }) => (isDone = end === 'done'), complete: forget }),
           finalize(() => {
-            if (isDone) return;
             const until = waits.reduce((sum, wait) => sum + wait, Date.now());
-            slots.forEach((slot) => this.changesUntil.set(slot, until));
+            for (const slot of slots)
+              if (slot === 'DISPOSITIVOS_WIFI') this.changesUntil.set(slot, Date.now() + REJOINING);
+              else if (!isDone) this.changesUntil.set(slot, until);
           }),
         );
       });

@@ -8,6 +8,7 @@ import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { ProductService } from '../../core/products/product.service';
 import { HomeTicketService } from '../home-ticket.service';
 import { LastingRuns, LastingState } from '../lasting-runs';
+import { TicketsOfDayService } from '../tickets-of-day.service';
 import { DecodersService } from './decoders.service';
 
 export type RestartableDevice = 'modem' | 'decoders';
@@ -24,6 +25,7 @@ export class RestartsService {
   private readonly runs = inject(TicketRunService);
   private readonly tickets = inject(HomeTicketService);
   private readonly decoders = inject(DecodersService);
+  private readonly ofDay = inject(TicketsOfDayService);
   private readonly productService = inject(ProductService);
   private readonly restarts = {
     modem: this.lasting(
@@ -66,13 +68,20 @@ export class RestartsService {
       if (isOutOfReach(device, state) || state.ticketStatus === T.OK) return 'done';
       return state.ticketStatus === T.WSP_WIFI ? 'adviser' : 'running';
     };
-    return new LastingRuns(device, () => ({
-      cutsOff: device === 'modem',
-      due: [wait, wait + again],
-      ask: (ticket) => this.runs.run(ticket, { waits: [0, again], judge, cutsOff: true }),
-      minutes: [minutes, connecting],
-      hasFailed: (end) => end.end !== 'done' || isOutOfReach(device, end.state),
-    }));
+    return new LastingRuns(
+      device,
+      () => ({
+        cutsOff: device === 'modem',
+        due: [wait, wait + again],
+        ask: (ticket) => this.runs.run(ticket, { waits: [0, again], judge, cutsOff: true }),
+        minutes: [minutes, connecting],
+        hasFailed: (end) => end.end !== 'done' || isOutOfReach(device, end.state),
+      }),
+      // all devices leave the network of a modem that restarts, and join it again
+      device === 'modem'
+        ? (home) => this.ofDay.forgetAround(['DISPOSITIVOS_WIFI'], home, [])
+        : undefined,
+    );
   }
 
   private get home(): string {
