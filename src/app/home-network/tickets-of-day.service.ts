@@ -22,7 +22,7 @@ interface Slot {
 
 const KEY = 'storedTicketsIdsGestion';
 /** Milliseconds for which devices join the network again after a change has disconnected them. */
-const REJOINING = 3_600_000;
+const REJOINING = 900_000;
 
 const todayDayMonthYear = () => {
   const now = new Date();
