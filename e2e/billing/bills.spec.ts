@@ -607,6 +607,25 @@ test('who reads the bill in detail, and pays it in another app, is not asked to 
   await expect(total(page)).toHaveText('S/ 55.90');
 });
 
+test('who pays in another app while the bills load is not asked to pay them again', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await backEnd({ operation: 'getinvoices', delay: 2000, times: 1 });
+  const asked = page.waitForRequest(/getinvoices/);
+  await tap(page, 'Pagar');
+  await asked;
+  const recibosList = paola.bills['931313131'].slice(2);
+  await backEnd({ operation: 'getinvoices', change: { data: { recibosList } } });
+  await sleep(page, 0.1);
+  await shows('Recibos a pagar');
+  await expect(page.getByRole('checkbox')).toHaveCount(1);
+});
+
 test('bills that were paid in another app are gone when the customer comes back', async ({
   page,
   shows,

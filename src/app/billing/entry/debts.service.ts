@@ -76,7 +76,7 @@ export class DebtsService {
   private readonly newLoad = new Subject<void>();
   /** Identifier of the product that owed nothing when its debts were loaded last. */
   private owingNothing: string | null = null;
-  /** True when the customer has been in another app since the debts were loaded, and may have paid there. */
+  /** True when the customer has been in another app since the debts were asked for, and may have paid there. */
   isOld = false;
 
   constructor() {
@@ -219,10 +219,10 @@ export class DebtsService {
     customer: CustomerModel,
     { isAsked = true, purpose }: { isAsked?: boolean; purpose?: Purpose } = {},
   ): Observable<Answer> {
+    this.isOld = false; // not when the answer comes: the customer may pay in another app meanwhile
     return from(this.analytics.report(isAsked ? { gtm: startHour('Pagos') } : {})).pipe(
       switchMap(() => this.receiptMobileService.load(product, customer, purpose)),
       tap((answer) => {
-        this.isOld = false;
         if (answer === 'nothing owed') this.owingNothing = product.identifier;
       }),
     );
