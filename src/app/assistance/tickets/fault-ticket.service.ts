@@ -47,8 +47,6 @@ export class FaultTicketService {
   private readonly apiService = inject(ApiService);
   private readonly network = inject(NetworkStatus);
   private readonly updates = new Once<TicketState>();
-  /** Apart from the updates, so that a closing can follow an update that has just failed. */
-  private readonly closings = new Once<TicketState>();
 
   createTicketAverias(ticket: TroubleTicket, purpose: Purpose): Observable<CreatedTicket> {
     return this.apiService
@@ -103,7 +101,7 @@ export class FaultTicketService {
    * network yet: the customer goes on, and the status is sent as soon as possible.
    */
   closeLater(ticketId: TicketId, status: string): Observable<TicketState> {
-    return this.closings.run(
+    return this.updates.run(
       () => defer(() => this.write(ticketId, status, 'tell')).pipe(untilHeard()),
       `${ticketId}/${status}`,
     );
