@@ -178,6 +178,29 @@ test('a link to television channels while a home without television is selected 
   await expect(page.getByText('Bloque Cine')).toBeVisible();
 });
 
+test('a link to the plans of a line or a home offers the product that it is for', async ({
+  page,
+  shows,
+  signIn,
+  asks,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  const picks = async (product: string) => {
+    await asks('Esta opción es para otro de tus servicios');
+    await page.getByRole('button', { name: product }).click();
+  };
+  await openLink(page, 'cplprepost');
+  await picks('Prepago');
+  await shows('Vive la libertad de ser Postpago con tu mismo chip y número.');
+  await openLink(page, 'zelkplanhogar');
+  await picks('Internet');
+  await shows('Cambiar mi plan');
+  await openLink(page, 'cplmovil');
+  await picks('Postpago');
+  await shows('¡Vuela con este plan pensado para ti!');
+});
+
 test('the customer can leave while the page of a link loads, and nothing opens later', async ({
   page,
   shows,

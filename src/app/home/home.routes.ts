@@ -1,6 +1,8 @@
 import { Route, Routes } from '@angular/router';
 import { withoutFooter } from '../core/navigation/footer';
 import { newDischargeGuard, newDischargeLinkGuard } from '../core/products/new-discharge.guard';
+import { ContractedProduct } from '../core/products/product-records';
+import { isBundleProduct, isMobileProduct, isPrepaidProduct } from '../core/products/product-types';
 import { cardLink } from '../shared/deep-link/card-link';
 import { bundlePartGuard } from './bundle-part';
 
@@ -48,6 +50,15 @@ const widgetLink = (key: string, widget: string): Route =>
     import('./cards/widget-registry').then(({ WIDGET_CARDS }) => WIDGET_CARDS[widget].load!()),
   );
 
+/** Route of a link to a better plan. `isFor` says for which products, when the key names them. */
+const planLink = (key: string, isFor?: (product: ContractedProduct) => boolean): Route => ({
+  ...widgetLink(key, 'ServiceExchangePlanComponent'),
+  data: { isFor },
+});
+const isHomeOrBundle = (product: ContractedProduct) => !isMobileProduct(product);
+const isLineOrBundle = (product: ContractedProduct) =>
+  isMobileProduct(product) || isBundleProduct(product);
+
 /** Links that begin a transaction, which the owner of a new line cannot do yet. */
 const TRANSACTIONS: readonly Route[] = [
   // an empty page: the shell selects the tab of the club
@@ -62,7 +73,9 @@ const TRANSACTIONS: readonly Route[] = [
   widgetLink('bonocomboplus', 'DisneyPlusComponent'),
   widgetLink('decos', 'ServiceEquipmentComponent'),
   widgetLink('bcanales', 'ServiceChannelBlockComponent'),
-  widgetLink('cplhogar', 'ServiceExchangePlanComponent'),
+  planLink('cplhogar', isHomeOrBundle),
+  planLink('cplmovil', isLineOrBundle),
+  planLink('cambioplan'),
   widgetLink('package', 'PayAmountPackageComponent'),
   widgetLink('benezelkoran', 'ServiceBenefitsPlanBlindajeComponent'),
   ...['home', 'hunter', 'push', 'popup', 'carrusel', 'tienda'].map((origin) =>
@@ -74,8 +87,8 @@ export const inLinks: Routes = [
   { path: '', canActivateChild: [newDischargeLinkGuard], children: [...TRANSACTIONS] },
   widgetLink('recarga', 'PayAmountToUpComponent'),
   widgetLink('qpr-recarga', 'PayAmountToUpComponent'),
-  widgetLink('qpr-cplhogar', 'ServiceExchangePlanComponent'),
-  widgetLink('cplprepost', 'ServiceExchangePlanComponent'),
+  planLink('qpr-cplhogar', isHomeOrBundle),
+  planLink('cplprepost', isPrepaidProduct),
   widgetLink('qpr-package', 'PayAmountPackageComponent'),
   widgetLink('qpr-benezelkoran', 'ServiceBenefitsPlanBlindajeComponent'),
   ...['post', 'pre', 'hogar'].map((kind) => widgetLink(`qpr-dovrin-home${kind}`, 'CaeqComponent')),

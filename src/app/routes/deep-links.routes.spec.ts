@@ -40,7 +40,7 @@ const WEB = 'https://www.zelkoran.example/app-mi-zelkoran';
 
 it.each([
   ['zelkoran://www.zelkoran.example/app-mi-zelkoran?route=decos', '/intranet/deeplink/decos'],
-  [`${WEB}/#cplmovil`, '/intranet/deeplink/cplhogar'],
+  [`${WEB}/#zelkplanhogar`, '/intranet/deeplink/cplhogar'],
   ['https://mizelkoran.link.example/pagosmovil', '/intranet/deeplink/pagosmovil'],
   [`${WEB}#zunfo-external/?data=a/b`, '/intranet/deeplink/zunfo-external/?data=a/b'],
   [`${WEB}#decos?data=1`, '/intranet/summary'],

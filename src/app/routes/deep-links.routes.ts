@@ -9,10 +9,8 @@ import * as plans from '../plans/plans.routes';
 const ALIASES: Readonly<Record<string, string>> = {
   zelkdecos: 'decos',
   zelkplanhogar: 'cplhogar',
-  cplmovil: 'cplhogar',
-  'qpr-cplmovil': 'cplhogar',
-  cambioplan: 'cplhogar',
-  zelkcambioplan: 'cplhogar',
+  'qpr-cplmovil': 'cplmovil',
+  zelkcambioplan: 'cambioplan',
   zelkblkcanales: 'bcanales',
   bonoamazon: 'zelkbonoamazon',
   recargamizelkoran: 'recarga',

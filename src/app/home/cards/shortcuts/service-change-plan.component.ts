@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
-import { Router } from '@angular/router';
+import { ActivatedRoute, Router } from '@angular/router';
 import { environment } from '../../../../environments/environment';
+import { ContractedProduct } from '../../../core/products/product-records';
 import {
   getOriginSystem,
   isMobileProduct,
@@ -47,6 +48,14 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
   private readonly address = inject(Router);
   private readonly storage = inject(StorageService);
   protected override readonly loadName = DESTINY;
+  /** Says for which products a link is, when its key names them. */
+  private readonly isFor = inject(ActivatedRoute).snapshot.data['isFor'] as
+    ((product: ContractedProduct) => boolean) | undefined;
+  // a customer without such a product gets the plans of the selected one
+  protected override readonly linkSuits = (product: ContractedProduct) =>
+    !this.isFor ||
+    this.isFor(product) ||
+    !this.productService.contractedProducts.current?.some(this.isFor);
 
   private readonly isPrepaid = isPrepaidProduct(this.selectedProduct);
   protected readonly label = this.isPrepaid ? 'Pasarme a postpago' : 'Mejorar mi plan';
