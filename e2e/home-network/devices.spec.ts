@@ -1,5 +1,5 @@
-import { wait } from '../assistance/steps.ts';
-import { bodiesOf, expect, test } from '../journey.ts';
+import { chooseProblem, tellDetail, wait } from '../assistance/steps.ts';
+import { bodiesOf, expect, followLink, openLink, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
 
@@ -64,6 +64,30 @@ test('after a restart of the modem, the customer sees which devices have joined 
   await page.getByRole('button', { name: 'Sí, funciona' }).click();
   const sent = bodiesOf(page, '/tickets');
   await page.getByRole('button', { name: 'Mis dispositivos' }).click();
+  await expect.poll(() => JSON.stringify(sent)).toContain('DEVICES');
+});
+
+test('after a diagnosis has reset the modem, the customer sees which devices have joined it again', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  const openDevices = () => followLink(page, 'zelkoran://intranet/gestion-hogar/dispositivos-wifi');
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await openDevices();
+  await shows('Cargando...');
+  await wait(page, 61);
+  await expect(page.getByRole('button', { name: 'Celular de Ana' })).toBeVisible();
+  await openLink(page, 'autodiagnostico-averias');
+  await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
+  await chooseProblem(page, 'Mi red está lenta');
+  await tellDetail(page, 'RESET_SOLVED');
+  await expect(page.getByText(/^\d%$/)).toBeVisible();
+  await wait(page, 45);
+  await expect(page.getByText(/para confirmarnos/)).toBeVisible();
+  const sent = bodiesOf(page, '/tickets');
+  await openDevices();
   await expect.poll(() => JSON.stringify(sent)).toContain('DEVICES');
 });
 

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { delay, NEVER, Observable, of } from 'rxjs';
 import { TicketEnd, TicketRunService } from '../assistance/tickets/ticket-run.service';
 import { HomeTicketService } from './home-ticket.service';
-import { GestionTicketSlot } from './tickets-of-day.service';
+import { GestionTicketSlot } from '../assistance/tickets/tickets-of-day.service';
 
 const waits = [60_000, 10_000];
 const ended = (end: string) => of({ end, id: 1, state: {} } as TicketEnd);

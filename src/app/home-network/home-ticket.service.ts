@@ -7,9 +7,12 @@ import {
   TicketRunOptions,
   TicketRunService,
 } from '../assistance/tickets/ticket-run.service';
+import {
+  GestionTicketSlot,
+  TicketsOfDayService,
+} from '../assistance/tickets/tickets-of-day.service';
 import { CustomerService } from '../core/customer/customer.service';
 import { ProductService } from '../core/products/product.service';
-import { GestionTicketSlot, TicketsOfDayService } from './tickets-of-day.service';
 
 /** Sends tickets to the selected home's modem or decoders, with the number by which the back end knows them. */
 @Injectable({ providedIn: 'root' })

@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Observable, of, switchMap } from 'rxjs';
 import { assistanceSettings } from '../../../environments/assistance';
 import { FaultPages } from '../addresses';
@@ -8,6 +8,7 @@ import { TechnicalWait } from '../diagnosis/technical-wait';
 import { FaultErrorDescriptions } from '../fault-errors';
 import { TicketNames } from '../fault-events.service';
 import { isInFlight, isInternetReset, TicketStatus as T } from '../tickets/ticket-status';
+import { TicketsOfDayService } from '../tickets/tickets-of-day.service';
 import { TicketUseCase } from '../tickets/use-cases';
 
 const { min_reset_inicio, min_reset_solved } = assistanceSettings.timeReset;
@@ -41,6 +42,7 @@ const SOLVED: readonly string[] = [T.RESET_SOLVED, T.RESET_LENTITUD, T.RESET_WIF
   host: { class: 'ion-page' },
 })
 export class InternetTechnicalPage extends TechnicalWait {
+  private readonly ofDay = inject(TicketsOfDayService);
   private readonly useCase = this.record.read('usecase');
   protected readonly isWifi = this.useCase === TicketUseCase.WIFI;
   protected readonly kind = 'RESET';
@@ -51,6 +53,7 @@ export class InternetTechnicalPage extends TechnicalWait {
 
   protected start(isRepeat = false): Observable<string> {
     this.tellStart();
+    this.ofDay.forgetDevices();
     return this.ask().pipe(
       switchMap(({ state }) => {
         if ((!state || state.ticketStatus === T.WA_DEFAULT) && !isRepeat) return this.start(true);

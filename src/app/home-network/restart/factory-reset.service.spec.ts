@@ -4,7 +4,7 @@ import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environme
 import { FaultTicketService } from '../../assistance/tickets/fault-ticket.service';
 import { TroubleTicket } from '../../assistance/tickets/ticket-records';
 import { HomeTicketService } from '../home-ticket.service';
-import { TicketsOfDayService } from '../tickets-of-day.service';
+import { TicketsOfDayService } from '../../assistance/tickets/tickets-of-day.service';
 import { FactoryResetService } from './factory-reset.service';
 
 /** Names of the app's pauses, by their milliseconds. The log has them before each question and before the end. */

@@ -4,10 +4,13 @@ import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environme
 import { TicketId, TicketState } from '../../assistance/tickets/ticket-records';
 import { TicketJudgement, TicketRunService } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus as T } from '../../assistance/tickets/ticket-status';
+import {
+  GestionTicketSlot,
+  TicketsOfDayService,
+} from '../../assistance/tickets/tickets-of-day.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { HomeTicketService } from '../home-ticket.service';
 import { LastingRuns, LastingState, LastingWork } from '../lasting-runs';
-import { GestionTicketSlot, TicketsOfDayService } from '../tickets-of-day.service';
 
 /** Answers of the modem that are out of date after a reset. */
 const SLOTS: readonly GestionTicketSlot[] = [

@@ -4,11 +4,11 @@ import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environme
 import { TicketState } from '../../assistance/tickets/ticket-records';
 import { TicketJudgement, TicketRunService } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus as T } from '../../assistance/tickets/ticket-status';
+import { TicketsOfDayService } from '../../assistance/tickets/tickets-of-day.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { ProductService } from '../../core/products/product.service';
 import { HomeTicketService } from '../home-ticket.service';
 import { LastingRuns, LastingState } from '../lasting-runs';
-import { TicketsOfDayService } from '../tickets-of-day.service';
 import { DecodersService } from './decoders.service';
 
 export type RestartableDevice = 'modem' | 'decoders';

@@ -4,10 +4,13 @@ import { HomeNetworkTimings as Times } from '../../../environments/home-network'
 import { TicketId, TicketState } from '../../assistance/tickets/ticket-records';
 import { TicketEnd, TicketRunOptions } from '../../assistance/tickets/ticket-run.service';
 import { isInFlight, TicketStatus } from '../../assistance/tickets/ticket-status';
+import {
+  GestionTicketSlot,
+  TicketsOfDayService,
+} from '../../assistance/tickets/tickets-of-day.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { SessionEvents } from '../../core/session/session-events';
 import { HomeTicketService } from '../home-ticket.service';
-import { GestionTicketSlot, TicketsOfDayService } from '../tickets-of-day.service';
 
 /** A network of the home's modem. */
 export interface WifiNetwork {

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, finalize, MonoTypeOperatorFunction, tap } from 'rxjs';
-import { TicketId } from '../assistance/tickets/ticket-records';
-import { StorageService } from '../core/storage/storage.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { TicketId } from './ticket-records';
 
 /** Kinds of answers that the app reads from the modem at most once a day. */
 export type GestionTicketSlot =
@@ -57,6 +57,12 @@ export class TicketsOfDayService {
   /** False while an answer that is asked for now may soon be out of date. */
   isSettled(slot: GestionTicketSlot): boolean {
     return Date.now() >= (this.changesUntil.get(slot) ?? 0);
+  }
+
+  /** Forgets the list of devices when a diagnosis resets the modem: they leave its network, and join it again. */
+  forgetDevices(): void {
+    this.storeTicketId('DISPOSITIVOS_WIFI', '');
+    this.changesUntil.set('DISPOSITIVOS_WIFI', Date.now() + REJOINING);
   }
 
   /**
