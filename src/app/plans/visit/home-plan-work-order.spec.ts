@@ -143,6 +143,14 @@ describe('the visit for a new plan', () => {
     expect(['VOZ', 'BAF', 'TV'].flatMap(block)).toContain(`SERVICE_TECHNOLOGY=${technology}`);
   });
 
+  it('gives a home with television alone a landline on the network of its address', () => {
+    const { block } = built({
+      product: home(8, service('cableTv')),
+      offer: { components: ['landline', 'cableTv'], gradeType: 'UP' },
+    });
+    expect(block('VOZ')).toEqual(['NETWORK_TECHNOLOGY=FTTH', 'SERVICE_TECHNOLOGY=VOIP']);
+  });
+
   it('moves only the internet to fibre', () => {
     const { block } = built({ isFibreMove: true });
     expect(block('BAF')).toEqual(['NETWORK_TECHNOLOGY=FTTH', 'SERVICE_TECHNOLOGY=GPON']);
@@ -187,7 +195,6 @@ describe('the visit for a new plan', () => {
       'an answer of the availability check',
       { record: { ...record(), responseServiceAvailability: undefined } },
     ],
-    ['a network for the landline', { product: home(8, service('cableTv')) }],
   ])('fails without %s', (_, more) => {
     expect(() => homePlanWorkOrder(visit(more))).toThrow();
   });

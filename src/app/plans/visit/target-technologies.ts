@@ -51,7 +51,6 @@ export function technologiesOfPlan(
   if (!components.length) return blocks(() => []);
   const technology = plan.moreDetails?.internetTechnology;
   const available = bestTechnologies(availability);
-  const held = (kind: Kind) => subProducts.find(({ productType }) => productType === kind);
 
   return blocks((kind) => {
     const { network, service } = available(kind);
@@ -61,20 +60,16 @@ export function technologiesOfPlan(
           ? serviceOfSmallerPlan(kind, { network, service }, technology, subProducts)
           : service,
     };
+    const now = subProducts.find(({ productType }) => productType === kind);
     const networks = {
-      landline: () => technology || networkOf(held(kind)),
-      broadband: () => technology,
-      cableTv: () => technology || network,
+      landline: technology || (now ? now.accessNetworkTechnology : network),
+      broadband: technology,
+      cableTv: technology || network,
     };
     return components
       .filter((component) => component === kind)
-      .map(() => ({ ...result, network: networks[kind]() }));
+      .map(() => ({ ...result, network: networks[kind] }));
   });
-}
-
-function networkOf(landline: SubProduct | undefined) {
-  if (!landline) throw new Error('Nothing says what the landline runs on.');
-  return landline.accessNetworkTechnology;
 }
 
 /** Technologies of the best offer for the address. Fails when there is none. */
