@@ -478,6 +478,35 @@ test('who tops up in another app, because the balance was too small, can buy', a
   await shows('Tu paquete se encuentra activo');
 });
 
+test('a top-up that arrives late shows while the customer waits for it, on the home or before a package', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const balanceIs = (amount: number) =>
+    backEnd({ operation: 'v1/balances', change: { prepaidBalance: { amount } } });
+  await page.clock.install();
+  await balanceIs(1);
+  await signIn('jose');
+  await page.getByRole('button', { name: 'Recargar', exact: true }).click();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.frameLocator('app-iframe iframe').getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('Pago exitoso')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page.getByText('S/ 1.00')).toBeVisible();
+  await balanceIs(6);
+  await page.clock.runFor(20_000);
+  await expect(page.getByText('S/ 6.00')).toBeVisible();
+
+  await choosePackage(page, shows, '3 GB');
+  await page.getByRole('button', { name: 'PAGAR' }).click();
+  await expect(page.getByText('Tu saldo actual es: S/ 6.00')).toBeVisible();
+  await balanceIs(11);
+  await page.clock.runFor(20_000);
+  await expect(page.getByRole('button', { name: 'PAGAR' })).toBeVisible();
+});
+
 test('a package for a bundle says which line gets it, and is bought once', async ({
   page,
   shows,

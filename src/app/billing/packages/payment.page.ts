@@ -25,6 +25,7 @@ import { goHome } from '../../core/go-home';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { BalancesService } from '../../core/products/balances.service';
 import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
 import { TermsService } from '../../core/terms.service';
 import { SendingService } from '../../core/sending.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -89,8 +90,9 @@ export class PackagePaymentComponent implements OnInit {
 
   constructor() {
     focusSteps(this.tooSmall);
-    // the customer may have topped up in another app
-    afterReturn(() => (this.tooSmall() ? this.askBalance() : EMPTY));
+    // the customer may have topped up: in another app, or here a moment ago
+    const { lateArrival$ } = inject(ProductService);
+    afterReturn(() => (this.tooSmall() ? this.askBalance() : EMPTY), lateArrival$);
   }
 
   ngOnInit(): void {

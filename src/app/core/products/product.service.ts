@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { BehaviorSubject, map, Subject } from 'rxjs';
+import { BehaviorSubject, interval, map, Subject, take, takeWhile } from 'rxjs';
 import { SessionEvents } from '../session/session-events';
 import { StorageService } from '../storage/storage.service';
 import { StoredValue, WatchedValue } from '../storage/stored-value';
@@ -68,6 +68,11 @@ export class ProductService {
   private readonly saldos = new Subject<unknown>();
   /** Time in milliseconds since 1970 until which an order or a payment that got no answer may still arrive. */
   private changesUntil = 0;
+  /** Emits a few times within a minute when an order or a payment may still arrive: pages that wait for it ask again. */
+  readonly lateArrival$ = interval(20_000).pipe(
+    take(3),
+    takeWhile(() => Date.now() < this.changesUntil),
+  );
 
   /** Key of the selected product, for `whilePicked`. */
   readonly picked$ = this.selected.current$.pipe(map((product) => product && productKey(product)));

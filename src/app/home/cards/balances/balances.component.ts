@@ -139,7 +139,8 @@ export class BalancesComponent implements OnInit {
     const hasFailed$ = toObservable(this.hasFailed).pipe(
       switchMap((has) => (has ? timer(PAUSE) : EMPTY)),
     );
-    afterReturn(() => this.refresh(), merge(isOld$, hasFailed$));
+    const { lateArrival$ } = this.productService;
+    afterReturn(() => this.refresh(), merge(isOld$, hasFailed$, lateArrival$));
     const balance$ = toObservable(this.balance);
     whileInView(() => balance$.subscribe(() => this.balancesService.noteSeen(this.line())));
   }
