@@ -356,6 +356,33 @@ test('when the first order has arrived meanwhile, a second one with another day 
   expect(requests.filter((one) => one === 'POST events')).toHaveLength(1);
 });
 
+test('who cancels the order that stops a plan change can pick a plan on the way back', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('amador');
+  await shows('Accesos directos');
+  const order = { type: 1, uniqueCode: 'REQ-1', origin: 'APP' };
+  await backEnd({ operation: 'restrictions', change: { orders: [order] }, times: 1 });
+  await toPlans(page, shows);
+  await card(page, /Ziz Idadavad \+ TV/)
+    .getByRole('button')
+    .first()
+    .click();
+  await expect(want(page)).toBeDisabled();
+  await page.getByRole('button', { name: '¿Deseas cancelarlo?' }).click();
+  await shows('¿Estás seguro que deseas cancelar tu pedido en proceso?');
+  await pressBack(page);
+  await card(page, /Ziz Idadavad \+ TV/)
+    .getByRole('button')
+    .first()
+    .click();
+  await expect(want(page)).toBeEnabled();
+  await expect(page.getByText('Has solicitado una suspensión')).toHaveCount(0);
+});
+
 test('a notice shows while plan changes are closed, also on the way from the store', async ({
   page,
   shows,

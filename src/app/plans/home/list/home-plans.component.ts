@@ -102,8 +102,9 @@ export class HomePlansComponent {
 
   constructor() {
     whileInView(() => {
-      // the list stays for as long as its offers can be ordered
-      if (this.record.isLast(this.plans()?.results)) return undefined;
+      // the list stays for as long as its offers can be ordered; what has blocked them may be over now
+      const plans = this.plans();
+      if (plans && !plans.isBlocked && this.record.isLast(plans.results)) return undefined;
       return this.load();
     });
   }
