@@ -140,6 +140,7 @@ test('nothing is ordered when a step before the order fails', async ({
   await shows('¡Hola, Saturnino!');
   for (const failure of [
     { operation: 'getinvoices', change: { responseCode: '9' } },
+    { operation: 'getinvoices', status: 500 },
     { operation: 'productInventoryInfo', body: null },
     { operation: 'productInventoryInfo', body: { piJsonResp: '[]' } },
     { operation: 'uniquecode', body: null },

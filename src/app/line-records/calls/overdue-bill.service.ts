@@ -17,8 +17,9 @@ export class OverdueBillService {
     const request = invoicesRequest(product, hasOrphanDebts(this.storage));
     return this.receipts.getInvoices(request).pipe(
       map(({ body }) => {
-        const { responseCode = '0', data } = body ?? {};
-        if (!['0', '2'].includes(String(responseCode))) throw new Error('The debts are not known.');
+        if (!body || !['0', '2'].includes(String(body.responseCode ?? '0')))
+          throw new Error('The debts are not known.');
+        const { data } = body;
         const [bill] = data?.recibosList ?? [];
         return Number(data?.totalAmount) > 0 && Number(bill?.expiration) === 1;
       }),
