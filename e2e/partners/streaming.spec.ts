@@ -216,7 +216,7 @@ test('a single session with a price is not shown as a free benefit, and is sold 
   expect(count(requests, 'POST events')).toBe(1);
 });
 
-test('an offer whose first months are free is confirmed as free', async ({
+test('an offer whose first months are free is sold and confirmed as free', async ({
   page,
   shows,
   signIn,
@@ -228,9 +228,11 @@ test('an offer whose first months are free is confirmed as free', async ({
   });
   await signIn('selene');
   await choose(page, shows, 'Zelkoran TV App Plus');
+  const sale = page.locator('app-zunfo');
+  await expect(sale.getByText('Sin costo por 3 meses')).toBeVisible();
   await tap(page, 'Comprar S/ 29.90 al mes');
   await shows('Compra exitosa');
-  await says(page, 'Sin costo por 3 meses');
+  await expect(sale.getByText('Sin costo por 3 meses')).toBeVisible();
 });
 
 test('a home without television still reads the discount of its purchase when the order is done', async ({
