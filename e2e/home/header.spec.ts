@@ -40,6 +40,23 @@ test('the profile opens from a scrolled home, and the focus returns to its butto
   await expect(page.getByRole('button', { name: 'Mi perfil' })).toBeFocused();
 });
 
+test('a scrolled home that is loaded again greets the customer at its top', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  const header = page.locator('app-home-header');
+  await page.getByRole('button', { name: 'Mejorar mi plan' }).last().scrollIntoViewIfNeeded();
+  await expect(header).toHaveCSS('height', '100px');
+  const cards = page.waitForResponse(/v2\/widgets/);
+  await page.getByRole('button', { name: 'Actualizar' }).click();
+  await cards;
+  await shows('¡Hola, Lucía!');
+  await expect(header).toHaveCSS('height', '200px');
+});
+
 test('the status bar does not cover the product selector, also when the home has scrolled', async ({
   page,
   context,

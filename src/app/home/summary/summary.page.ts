@@ -136,6 +136,7 @@ export class SummaryPage {
     this.analytics.opened();
     dropMark(this.storage, 'firstTime');
     takeAdvertising(this.storage);
+    this.headerScrollService.setScrollToTop(false); // the former home may have scrolled
     inject(CompanionIdentityService).tell();
 
     whileInView(() => this.analytics.followProduct());
