@@ -624,6 +624,16 @@ test('who pays in another app while the bills load is not asked to pay them agai
   await sleep(page, 0.1);
   await shows('Recibos a pagar');
   await expect(page.getByRole('checkbox')).toHaveCount(1);
+
+  await tap(page, 'Realizar pago');
+  await expect(web(page).getByText('Total a pagar')).toBeVisible();
+  await backEnd({ operation: 'getinvoices', delay: 2000, times: 1 });
+  const askedAgain = page.waitForRequest(/getinvoices/);
+  await page.locator('app-iframe').getByRole('button', { name: 'Volver' }).click();
+  await askedAgain;
+  await backEnd({ operation: 'getinvoices', body: { responseCode: '2', data: null } });
+  await sleep(page, 0.1);
+  await shows('Estas al día en el pago de tu servicio');
 });
 
 test('bills that were paid in another app are gone when the customer comes back', async ({

@@ -110,7 +110,7 @@ export class BillList {
         if (isLoaded && this.isShown())
           return this.askForSchedule(this.receipt()!).pipe(whilePicked(picked$));
         this.clear();
-        if (!isLoaded && (this.isUnknown() || this.debtsService.isOld))
+        if ((!isLoaded && this.isUnknown()) || this.debtsService.isOld)
           return this.debtsService.getDebts({ isAsked: false });
         const rows = this.build();
         built(this.isFirst);
