@@ -670,10 +670,11 @@ test('bills that were paid in another app are gone when the customer comes back'
   await expect(bills).toHaveCount(3);
 
   const left = { recibosList: owed.slice(2) };
-  await backEnd({ operation: 'getinvoices', times: 1, change: { data: left } });
+  await backEnd({ operation: 'getinvoices', change: { data: left } });
+  await backEnd({ operation: 'getinvoices', status: 500, times: 1 }); // the first answer is lost
   await comeBack();
   await expect(bills).toHaveCount(1);
-  await backEnd({ operation: 'getinvoices', status: 500, times: 1 });
+  await backEnd({ operation: 'getinvoices', status: 500, times: 2 });
   await comeBack();
   await expect(bills).toHaveCount(1);
   await backEnd({ operation: 'getinvoices', body: { responseCode: '2', data: null } });

@@ -25,7 +25,7 @@ it.each([
   { case: 'when the network comes later', steps: 'off away back on off on', count: 1 },
   { case: 'not while another page is on top', steps: 'cover away back', count: 0 },
   { case: 'when that page has closed', steps: 'cover away back uncover cover uncover', count: 1 },
-  { case: 'once, if it fails', steps: 'away back off on', reply: failure$, count: 1 },
+  { case: 'once more, if it fails', steps: 'away back wait off on', reply: failure$, count: 2 },
   { case: 'again, if the network was lost', steps: 'away back off on', reply: NEVER, count: 2 },
 ])('asks after a return from another app: $case', async ({ steps, reply = of(1), count }) => {
   [asked, reply$] = [0, reply];
@@ -42,10 +42,13 @@ it.each([
     on: () => window.dispatchEvent(new Event('online')),
     cover: () => show('ionViewWillLeave'),
     uncover: () => show('ionViewWillEnter'),
+    wait: () => vi.advanceTimersByTime(1000),
   };
   actions['uncover']();
   await fixture.whenStable();
   expect(asked).toBe(0);
+  vi.useFakeTimers();
   for (const step of steps.split(' ')) actions[step]();
+  vi.useRealTimers();
   expect(asked).toBe(count);
 });

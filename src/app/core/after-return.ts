@@ -12,6 +12,7 @@ import {
 } from 'rxjs';
 import { NetworkStatus } from '../platform/network';
 import { Phone } from '../platform/phone';
+import { askedAgain } from './api/asked-again';
 import { whileInView } from './in-view';
 
 /**
@@ -35,6 +36,7 @@ export function afterReturn(
         filter(([is]) => is && network.connected),
         switchMap(() =>
           ask().pipe(
+            askedAgain(network), // the first request after a sleep is easily lost
             catchError(() => EMPTY),
             tap({ complete: () => network.connected && isDue.next(false) }),
           ),

@@ -101,8 +101,8 @@ export class DebtsService {
   }
 
   /**
-   * Loads the debts again while the list of bills shows: they may have been paid in another app. Without an answer the
-   * list stays as it is.
+   * Loads the debts again while the list of bills shows: they may have been paid in another app. Fails without an answer;
+   * the list then stays as it is.
    */
   refresh(): Observable<unknown> {
     const product = this.productService.selectedProduct.current;
@@ -110,6 +110,9 @@ export class DebtsService {
     if (!product || !customer) return EMPTY;
     const { url } = this.router;
     return this.load(product, customer, { isAsked: false, purpose: 'poll' }).pipe(
+      tap((answer) => {
+        if (answer === 'unanswered') throw new Error('No answer about the debts.');
+      }),
       whilePicked(this.productService.picked$),
       // the customer may have come back by a link, whose page is just replacing the list
       filter(() => this.router.url === url && !this.router.currentNavigation()),
