@@ -500,6 +500,7 @@ test('a top-up that arrives late shows while the customer waits for it, on the h
   await expect(page.getByText('S/ 6.00')).toBeVisible();
 
   await choosePackage(page, shows, '3 GB');
+  await page.clock.runFor(60_000); // the customer reads for a while
   await page.getByRole('button', { name: 'PAGAR' }).click();
   await expect(page.getByText('Tu saldo actual es: S/ 6.00')).toBeVisible();
   await balanceIs(11);

@@ -1,5 +1,5 @@
-import { Component, DestroyRef, inject, OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, computed, DestroyRef, inject, OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -89,10 +89,14 @@ export class PackagePaymentComponent implements OnInit {
   protected readonly tooSmall = signal<{ balance: number } | null>(null);
 
   constructor() {
-    focusSteps(this.tooSmall);
+    const isTooSmall = computed(() => !!this.tooSmall());
+    focusSteps(isTooSmall);
     // the customer may have topped up: in another app, or here a moment ago
     const { lateArrival$ } = inject(ProductService);
-    afterReturn(() => (this.tooSmall() ? this.askBalance() : EMPTY), lateArrival$);
+    afterReturn(
+      () => (isTooSmall() ? this.askBalance() : EMPTY),
+      toObservable(isTooSmall).pipe(switchMap((is) => (is ? lateArrival$ : EMPTY))),
+    );
   }
 
   ngOnInit(): void {
