@@ -8,6 +8,7 @@ import {
   isPrepaidProduct,
   ProductTypes,
 } from '../../../core/products/product-types';
+import { isSignedInByNumber } from '../../../core/session/by-number';
 import { StorageService } from '../../../core/storage/storage.service';
 import { notePlanEntry } from '../../../plans/parts/plan-entry';
 import { BannerTileComponent } from '../../../shared/cards/banner-tile.component';
@@ -51,11 +52,13 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
   /** Says for which products a link is, when its key names them. */
   private readonly isFor = inject(ActivatedRoute).snapshot.data['isFor'] as
     ((product: ContractedProduct) => boolean) | undefined;
-  // a customer without such a product gets the plans of the selected one
+  // a customer without such a product gets the plans of the selected one, unless the app knows only the line whose number
+  // was used to sign in
   protected override readonly linkSuits = (product: ContractedProduct) =>
     !this.isFor ||
     this.isFor(product) ||
-    !this.productService.contractedProducts.current?.some(this.isFor);
+    (!isSignedInByNumber(this.storage) &&
+      !this.productService.contractedProducts.current?.some(this.isFor));
 
   private readonly isPrepaid = isPrepaidProduct(this.selectedProduct);
   protected readonly label = this.isPrepaid ? 'Pasarme a postpago' : 'Mejorar mi plan';
