@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, runAhead, setNetwork, test } from '../journey.ts';
+import { expect, open, runAhead, setNetwork, sleep, test } from '../journey.ts';
 
 const order = (page: Page) => page.getByRole('button', { name: 'Contratar' });
 const sent = (requests: string[], name: string) =>
@@ -89,6 +89,26 @@ test('a customer buys channels once, in spite of a double tap, and sees the orde
   await page.getByRole('button', { name: 'Mis solicitudes de tienda' }).click();
   await shows('Historial de solicitudes');
   await expect(page.getByText('En Proceso', { exact: true })).toBeVisible();
+});
+
+test('channels that are active half an hour after the order are not sold again', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('amalia');
+  await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
+  await order(page).click();
+  await shows('Pedido exitoso');
+  await page.getByRole('button', { name: 'Volver a mi línea' }).click();
+  await shows('Accesos directos');
+
+  await backEnd({ operation: 'restrictions', body: { orders: [] } }); // the order is done
+  await sleep(page, 0.5);
+  await page.getByRole('button', { name: 'Bloques de canales' }).click();
+  await expect(page.getByRole('button', { name: 'Ya lo tienes: Bloque Cine' })).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Lo quiero: Bloque Deportes' })).toBeEnabled();
 });
 
 test('terms that were refused stay refused, and a purchase needs an e-mail address', async ({

@@ -13,7 +13,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ADD_ONS, addOnKind } from './add-on-kinds';
 import { addOnReport } from './add-on-report';
-import { heldPlans } from './held-plans';
+import { heldAddOns } from './held-add-ons';
 
 /** Describes an add-on, and says whether the customer has it already. */
 @Component({
@@ -101,7 +101,7 @@ export class AddOnDetailPage implements OnInit {
   private readonly chosen = inject(ChosenOffersService);
   protected readonly offer = this.chosen.selectedOfferSva.current;
   protected readonly title = toTitleCase(this.offer?.productName ?? '');
-  private readonly held = heldPlans(inject(ProductService).selectedProduct.current);
+  private readonly held = heldAddOns(inject(ProductService).selectedProduct.current);
   protected readonly hasSva = this.held.includes(String(this.offer?.offeringId));
 
   constructor() {

@@ -21,7 +21,7 @@ import { NoOffersComponent } from '../lists/no-offers.component';
 import { OrderNoticeComponent } from '../lists/order-notice.component';
 import { AddOnCatalogue, AddOnCatalogueService } from './add-on-catalogue.service';
 import { ADD_ONS, AddOnKind } from './add-on-kinds';
-import { heldPlans } from './held-plans';
+import { heldAddOns } from './held-add-ons';
 
 /**
  * Lists call plans: the customer's own, and those to order. Internet security has only one offer, which opens at once
@@ -153,7 +153,7 @@ export class AddOnOffersPage implements OnInit {
   protected readonly plans = computed(() => this.loaded()?.offers.toReversed() ?? []);
   /** Plan that the list marks as the customer's: the first active one, if there are several. */
   protected readonly bought = computed(() =>
-    heldPlans(this.productService.selectedProduct.current).find((id) =>
+    heldAddOns(this.productService.selectedProduct.current).find((id) =>
       this.plans().some(
         ({ offeringId, productName }) =>
           offeringId === id && !this.loaded()?.ordered.includes(productName),

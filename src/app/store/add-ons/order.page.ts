@@ -20,7 +20,7 @@ import { PurchaseCardComponent } from '../order/purchase-card.component';
 import { ADD_ONS, addOnKind } from './add-on-kinds';
 import { AddOnOrderService } from './add-on-order.service';
 import { addOnReport } from './add-on-report';
-import { addHeldPlan } from './held-plans';
+import { addHeldAddOn } from './held-add-ons';
 
 const STORE = `/${MainRoutes.store}`;
 
@@ -163,7 +163,7 @@ export class AddOnOrderPage implements OnInit {
   private follow(end: OrderEnd): void {
     if (hasArrived(end)) {
       if (this.kind() === 'multidestino')
-        addHeldPlan(this.productService, this.product!, this.offer!.offeringId ?? '');
+        addHeldAddOn(this.productService, this.product!, this.offer!.offeringId ?? '');
       this.chosenOffers.setSelectedOfferSva({ ...this.offer!, uniqueCode: end.code });
       const page = [STORE, 'confirmation-sva', this.kind(), 'contrato'];
       void this.nav.navigateForward(page, { replaceUrl: true });

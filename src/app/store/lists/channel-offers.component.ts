@@ -9,6 +9,7 @@ import { ProductService } from '../../core/products/product.service';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { heldAddOns } from '../add-ons/held-add-ons';
 import { contractedChannels } from './contracted-channels';
 import { NoOffersComponent } from './no-offers.component';
 import { OfferCardComponent } from './offer-card.component';
@@ -26,7 +27,7 @@ import { OrderNoticeComponent } from './order-notice.component';
       <app-offer-card
         [offer]="offer"
         [isBlocked]="hasOrder()"
-        [isHeld]="held.includes(offer.offeringId)"
+        [isHeld]="held().includes(offer.offeringId)"
         (picked)="goToSummary(offer)"
       />
     } @empty {
@@ -62,8 +63,11 @@ export class ChannelOffersComponent {
   private readonly analytics = inject(AnalyticsService);
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly isMigrated = this.product?.originSystem === OriginSystems.QOST;
-  /** Ids of the customer's blocks. */
-  protected readonly held = contractedChannels(this.product).map((block) => block.idBillingOffer);
+  /** Ids of the customer's blocks. One that was ordered counts once its order is no longer under way. */
+  protected readonly held = computed(() => [
+    ...contractedChannels(this.product).map((block) => block.idBillingOffer),
+    ...(this.hasOrder() ? [] : heldAddOns(this.product, 'channels')),
+  ]);
   private readonly dimensions = { dimension8: getOriginSystem(this.product) };
   private readonly tellLoadTime = loadTime(this.dimensions);
 

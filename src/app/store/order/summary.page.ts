@@ -19,6 +19,7 @@ import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SelectDesignComponent } from '../../shared/select/select-design.component';
+import { addHeldAddOn } from '../add-ons/held-add-ons';
 import { PURCHASES, purchaseType, SHIFTS } from './purchase';
 import { PurchaseCardComponent } from './purchase-card.component';
 import { PurchaseOrderService } from './purchase-order.service';
@@ -163,6 +164,8 @@ export class StoreSummaryPage implements OnInit {
   /** Opens the result in place of this page: back must not return to a sent order. */
   private follow(end: OrderEnd): void {
     const isTaken = hasArrived(end);
+    if (isTaken && this.kind() === 'sva')
+      addHeldAddOn(this.productService, this.product!, this.offer()!.offeringId ?? '', 'channels');
     const target =
       end.as === 'failed' && end.isOldTech
         ? ['/extranet/store-old-tech-error/store']
