@@ -155,7 +155,6 @@ test('a cancellation needs its contract accepted, and offers an adviser before i
   await shows('¿Cuál es el motivo de tu baja?');
   await choose(page, 'No deseo indicar');
   await page.getByLabel('Correo electrónico').fill('andres@example.com');
-  await page.getByLabel('Número celular').fill('945678901');
   const box = page.getByRole('checkbox', { name: 'Acepto los términos del' }).last();
   await box.click();
   await shows('Baja de mi servicio');
@@ -189,11 +188,7 @@ test('a cancellation needs its contract accepted, and offers an adviser before i
   await shows('Tu solicitud se envió con éxito');
   await expect(page.getByText('solicitud de baja de tu Vazu (1)4567890')).toBeVisible();
   await expect(page.getByText('Tu servicio se dará de baja en 24 horas')).toBeVisible();
-  expect(filed.at(-1)).toMatchObject({
-    transactionType: 'BAJA',
-    bajaType: 'TOTAL',
-    contactPhone: '945678901',
-  });
+  expect(filed.at(-1)).toMatchObject({ transactionType: 'BAJA', bajaType: 'TOTAL' });
   await tap(page, 'Volver a mi línea');
   await shows('¡Hola, Andrés!');
 });

@@ -77,7 +77,6 @@ it.each([
       productID: 2,
       identifierNumber: '14567890',
       subscriberCode: 'S',
-      contactPhone: form.phone,
       province: 'LIMA',
     },
   ],

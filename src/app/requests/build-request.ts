@@ -73,7 +73,8 @@ export function cancellationRequest(
     ...common(form),
     subscriberCode: product.subscriberCode,
     contactEmail: form.email,
-    contactPhone: form.phone,
-    ...(isBundleProduct(product) ? bundleFacts(product) : { province: product.province }),
+    ...(isBundleProduct(product)
+      ? { ...bundleFacts(product), contactPhone: form.phone }
+      : { province: product.province }),
   });
 }
