@@ -114,7 +114,6 @@ test('the newer back office gets an order, and no second one when its answer is 
   await tap(page, 'Continuar');
   await shows('Ya tienes una solicitud de suspensión en proceso');
   expect(orders).toHaveLength(1);
-  expect(JSON.stringify(orders[0]['prospectContact'])).toContain('nestor.paucar@example.com');
   const [operation] = orders[0]['commercialOperation'] as { action: string }[];
   expect(operation).toMatchObject({ action: 'SUSPEND', reason: null, name: 'LINEA FIJA' });
   await pressBack(page); // skips the form, which was sent

@@ -167,7 +167,7 @@ export class InternetFormComponent implements OnInit {
         ? suspensionRequest(customer, product, form, range)
         : cancellationRequest(customer, product, form, scope),
       rules: range ? this.rules() : undefined,
-      contact: { email: form.email, phone: form.phone },
+      contact: range ? {} : { email: form.email, phone: form.phone },
     });
     this.reportEnd(range);
     const next = range && this.isBundle() ? 'contact' : 'summary';
