@@ -166,7 +166,6 @@ test('an overdue bill stops all orders of add-ons', async ({ page, shows, signIn
   const submenu = 'store-submenu/Service';
   for (const [list, title] of [
     ['store-sva-hogar/sva-multidestino', /llamadas|Multidestino/],
-    ['store-sva-hogar/sva-full-security', 'Tarvesca'],
     [`${submenu}ChannelBlockComponent/home`, 'Bloques de canales'],
     [`${submenu}EquipmentComponent/home`, 'Punto adicional y repetidores'],
   ] as const) {

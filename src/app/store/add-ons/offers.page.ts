@@ -24,8 +24,7 @@ import { ADD_ONS, AddOnKind } from './add-on-kinds';
 import { heldAddOns } from './held-add-ons';
 
 /**
- * Lists call plans: the customer's own, and those to order. Internet security has only one offer, which opens at once
- * unless a bill is overdue.
+ * Lists call plans: the customer's own, and those to order. Internet security has only one offer, which opens at once.
  */
 @Component({
   selector: 'app-store-sva-hogar',
@@ -44,7 +43,7 @@ import { heldAddOns } from './held-add-ons';
         @if (isForLine()) {
           <app-no-offers />
         }
-        @if (loaded(); as loaded) {
+        @if (!isSecurity() && loaded(); as loaded) {
           @if (loaded.hasOrder) {
             <p class="mz-notice" data-tone="soon">
               <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
@@ -195,10 +194,10 @@ export class AddOnOffersPage implements OnInit {
   private load() {
     return this.cover(this.catalogue.load(this.kind() as AddOnKind)).subscribe({
       next: (loaded) => {
-        if (this.isSecurity() && !loaded.hasDebt)
-          return this.openOnly({ ...loaded.offers[0], isUnderWay: loaded.hasOrder });
         this.loaded.set(loaded);
-        if (loaded.hasOrder && !this.isSecurity())
+        if (this.isSecurity())
+          return this.openOnly({ ...loaded.offers[0], isUnderWay: loaded.hasOrder });
+        if (loaded.hasOrder)
           this.report('view_planes_multidestino_orden_vuelo', [
             'planes multidestino',
             'stopper',
