@@ -121,18 +121,6 @@ test('a plan that was requested is shown as under way', async ({ page, shows }) 
   await expect(page.getByText(code!)).toBeVisible();
 });
 
-test('an overdue bill has to be paid before the plan can be requested', async ({
-  page,
-  shows,
-  backEnd,
-}) => {
-  await shows('Accesos directos');
-  const overdue = { expiration: 1, dueDate: '2020-01-31' };
-  await backEnd({ operation: 'consultdebts', change: { data: { invoiceList: [overdue] } } });
-  await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
-  await shows('Tienes una deuda pendiente');
-});
-
 test('a request that arrives after the error was read is not sent twice', async ({
   page,
   shows,

@@ -19,11 +19,7 @@ import { isHome } from '../../../core/products/build-selected-product';
 import { numberOf } from '../../../core/products/number-of';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
-import {
-  isBlocked,
-  mapRestrictionResult,
-  RestrictionsReply,
-} from '../../../core/restrictions/restrictions';
+import { mapRestrictionResult, RestrictionsReply } from '../../../core/restrictions/restrictions';
 import { coverBelowHeader } from '../../../core/spinner/below-header';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { orderForm } from '../../../orders/order-form';
@@ -181,9 +177,9 @@ export class ContingentPage {
     const { product } = this;
     if (!product || !isHome(product.productID) || !this.customer) return void this.goHome();
     const start = performance.now();
-    const offer$ = this.contingentService.obstacles(product).pipe(
+    const offer$ = this.contingentService.underWay(product).pipe(
       switchMap((found) => {
-        if (!isBlocked(found)) return this.contingentService.offer(product);
+        if (!found.orders?.length) return this.contingentService.offer(product);
         this.stop(found);
         return EMPTY;
       }),

@@ -1,8 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { delay, map, Observable, of, switchMap } from 'rxjs';
-import { catchUnhandled } from '../../../core/api/catch-unhandled';
 import { CustomerService } from '../../../core/customer/customer.service';
-import { buildDebtQueryRequest } from '../../../core/debts/debt-query';
 import { whilePicked } from '../../../core/last-pick';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
@@ -31,18 +29,12 @@ export class ContingentService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
 
-  /** Finds orders under way for the home, and overdue bills: no other plan can be asked for meanwhile. */
-  obstacles(product: SelectedProduct): Observable<RestrictionsReply> {
+  /** Finds orders that are under way for the home: no other plan can be asked for meanwhile. */
+  underWay(product: SelectedProduct): Observable<RestrictionsReply> {
     const customer = this.customerService.selectedCustomer.current!;
     const { restrictions } = lookUpFor(product, customer, 'MIGRATION');
-    const debts = buildDebtQueryRequest(product, customer);
-    return this.validation.validateDebtAndRestrictionAzure(restrictions, debts).pipe(
-      // the customer comes here because back ends fail: the plan is offered although nobody knows the bills
-      catchUnhandled(() =>
-        this.validation
-          .validateAzureRestrictions(restrictions)
-          .pipe(map(({ orders }) => ({ orders }))),
-      ),
+    return this.validation.validateAzureRestrictions(restrictions).pipe(
+      map(({ orders }) => ({ orders })),
       whilePicked(this.productService.picked$),
     );
   }
