@@ -511,19 +511,6 @@ test('a link to better plans tells the line of a bundle why it cannot change alo
   await shows('¡Hola, Dalia!');
 });
 
-test('while the catalogue fails, a line with a plan change under way is offered no other plan', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
-  await signIn('olga');
-  await shows('Accesos directos');
-  await backEnd({ operation: 'offercatalogqost', status: 500 });
-  await open(page, MORE);
-  await shows('Cambio de plan en proceso');
-});
-
 test('a change that loses benefits has to be confirmed once more', async ({
   page,
   shows,

@@ -57,7 +57,7 @@ export interface FoundPlans {
 export type MobilePlans =
   ({ as: 'offers' } & FoundPlans) | { as: 'stopped'; reason: StopperReason; info: StopperInfo };
 
-/** Milliseconds to wait for an answer that the plans can show without. */
+/** Milliseconds to wait for the data of the line's plan. */
 const PATIENCE = 5000;
 
 /** A request that has failed before the plans could show. */
@@ -123,9 +123,7 @@ export class MobilePlansService {
               : error('RS-001', 'error consulta retriveSale', failure.cause),
           );
         this.reportFailure(customer, line, failure);
-        return this.blocked(line, customer).pipe(
-          switchMap((blocked) => (blocked ? of(blocked) : this.restricted(line))),
-        );
+        return this.restricted(line);
       }),
     );
   }
@@ -164,7 +162,10 @@ export class MobilePlansService {
     const price = priceOf(line);
     return forkJoin([
       this.catalogueService.ask(mobileQuery(line, price)),
-      this.restrictions(line, customer),
+      this.validationRequests.validateDebtAndRestrictionAzure(
+        buildRestrictionRequest(line, customer, 'MIGRATION'),
+        buildDebtQueryRequest(line, customer),
+      ),
       this.gigabytes(line),
       this.settings.load(),
     ]).pipe(
@@ -186,22 +187,6 @@ export class MobilePlansService {
       catchUnhandled((cause) => {
         throw this.failureOf(cause, performance.now() - start);
       }),
-    );
-  }
-
-  private restrictions(line: SelectedProduct, customer: CustomerModel) {
-    return this.validationRequests.validateDebtAndRestrictionAzure(
-      buildRestrictionRequest(line, customer, 'MIGRATION'),
-      buildDebtQueryRequest(line, customer),
-    );
-  }
-
-  /** Finds an order under way, or a debt, before the restricted plan shows; null when there is none, or nobody knows. */
-  private blocked(line: SelectedProduct, customer: CustomerModel): Observable<MobilePlans | null> {
-    return this.restrictions(line, customer).pipe(
-      timeout(PATIENCE),
-      map((reply) => (isBlocked(reply) ? blockedBy(reply) : null)),
-      catchError((cause: unknown) => (isHandled(cause) ? EMPTY : of(null))),
     );
   }
 
