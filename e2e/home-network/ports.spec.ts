@@ -220,10 +220,8 @@ test('a suspended home is told so, and its modem is not asked', async ({
   await signIn('octavio');
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();
-  for (const name of ['Redes WIFI', 'Reiniciar Módem']) {
-    await page.getByRole('button', { name }).click();
-    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
-  }
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
   await open(page, '/intranet/gestion-hogar/gaming');
   await page.getByRole('button', { name: 'Neteo de puertos' }).click();
   await page.getByRole('button', { name: 'Continuar' }).click();

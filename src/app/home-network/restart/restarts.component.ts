@@ -1,8 +1,6 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
 import { stepTo } from '../../assistance/addresses';
 import { whileInView } from '../../core/in-view';
-import { RouterService } from '../../core/navigation/router.service';
-import { ProductService } from '../../core/products/product.service';
 import { HOME_NETWORK } from '../hand-off';
 import { FactoryResetService } from './factory-reset.service';
 import { RebootDecodersComponent } from './reboot-decoders.component';
@@ -42,8 +40,6 @@ const DEVICES: readonly RestartableDevice[] = ['modem', 'decoders'];
 })
 export class RestartsComponent {
   private readonly resets = inject(FactoryResetService);
-  private readonly navigation = inject(RouterService);
-  private readonly product = inject(ProductService).selectedProduct;
   private readonly stepTo = stepTo();
   private readonly modem = viewChild(RebootModemComponent);
   private readonly decoders = viewChild(RebootDecodersComponent);
@@ -65,12 +61,9 @@ export class RestartsComponent {
 
   /**
    * Opens the sheet, which asks before it restarts the device. A restart that already runs shows again. A modem that is
-   * being reset cannot restart: the page of the reset opens. A restart does not help a suspended home: a notice says
-   * what does.
+   * being reset cannot restart: the page of the reset opens.
    */
   restart(device: RestartableDevice): void {
-    if (this.product.current?.isSuspend)
-      return void this.navigation.goToModalSuspension('Router y decos');
     const isShown = !!this.shown()[device];
     if (device === 'modem' && !isShown && this.resets.isRunning())
       return void this.stepTo(`${HOME_NETWORK}/reset-factory`);
