@@ -38,33 +38,24 @@ test('a notice shows while the support is closed', async ({ page, signIn, shows 
 });
 
 test('a new line has to wait for all but the questions', async ({ page, signIn, shows }) => {
-  const notice = page.getByText('Aún no es posible realizar esta');
   await signIn('nadia');
   await page.getByRole('tab', { name: 'Soporte' }).click();
   await page.getByRole('button', { name: 'Autodiagnóstico de averías' }).click();
-  await expect(notice).toBeVisible();
+  await expect(page.getByText('Aún no es posible realizar esta')).toBeVisible();
   await page.getByRole('button', { name: 'Entiendo' }).click();
   await page.getByRole('button', { name: 'Preguntas frecuentes' }).click();
   await shows('Preguntas Frecuentes');
-
-  // a link does not lead past the support page
-  await openLink(page, 'autodiagnostico-averias');
-  await expect(notice).toBeVisible();
-  await page.getByRole('button', { name: 'Entiendo' }).click();
-  await shows('Te atendemos 24x7');
 });
 
-test('a suspended line gets a notice instead of the tracking site or a diagnosis, and then the support page', async ({
+test('a suspended line gets a notice instead of the tracking site, and then the support page', async ({
   page,
   signIn,
 }) => {
   await signIn('hugo');
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
-  for (const key of ['seguimiento-pedidos-averias', 'autodiagnostico-averias']) {
-    await open(page, `/intranet/deeplink/${key}`);
-    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
-    await expect(page.getByRole('button', { name: 'Preguntas frecuentes' })).toBeVisible();
-  }
+  await open(page, '/intranet/deeplink/seguimiento-pedidos-averias');
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await expect(page.getByRole('button', { name: 'Preguntas frecuentes' })).toBeVisible();
 });
 
 test('a link opens the web page that tracks orders', async ({ page, signIn, shows }) => {

@@ -1,5 +1,4 @@
 import { Routes } from '@angular/router';
-import { ifSupported } from './if-supported';
 import type { Diagnosed } from './diagnosis/progress-plans';
 
 const hub = () => import('./hub/hub.page').then((m) => m.HubPage);
@@ -31,20 +30,10 @@ export const inAssistance: Routes = [
   },
   { path: 'deeplink/seguimiento-averia', loadComponent: hub, data: { isTracking: true } },
   { path: 'deeplink/seguimiento-averia-hogar', loadComponent: hub, data: { isTracking: true } },
-  {
-    path: 'assistance-select',
-    canActivate: [ifSupported],
-    data: { tab: 'support' },
-    loadComponent: picker,
-  },
-  {
-    path: 'assistance-select/:involvement',
-    canActivate: [ifSupported],
-    loadComponent: picker,
-  },
+  { path: 'assistance-select', data: { tab: 'support' }, loadComponent: picker },
+  { path: 'assistance-select/:involvement', loadComponent: picker },
   {
     path: 'assistance-select-submenu',
-    canActivate: [ifSupported],
     data: { tab: 'support' },
     loadComponent: () => import('./internet/select-submenu.page').then((m) => m.SelectSubmenuPage),
   },
