@@ -281,27 +281,18 @@ test('the chosen add-on is cancelled, and one that the customer has twice is lis
   await shows('¿Qué deseas hacer con tu servicio?');
 });
 
-test('the store leads to the form for an add-on only while none is being cancelled', async ({
+test('the store and the streaming service lead to the form that cancels an add-on', async ({
   page,
   shows,
   signIn,
-  backEnd,
 }) => {
   await signIn('amalia');
   await shows('¡Hola, Amalia!');
   await open(page, '/intranet/store/store-sva2');
   await tap(page, 'aquí.');
   await shows('¿Qué servicio quieres cancelar?');
-  await pressBack(page);
-  await shows('Bloques de canales');
-  await backEnd({ operation: 'restrictions', change: { orders: [{ type: 99 }] }, times: 1 });
-  await tap(page, 'aquí.');
-  await shows('Tienes una solicitud de atención de servicio adicional en proceso');
-  await pressBack(page);
-  await shows('Bloques de canales');
-
   // the streaming service names its add-on
-  await open(page, '/extranet/assistance-request-add-on-cancellation?name=Zunfo');
+  await open(page, '/extranet/assistance-request-main/form/cancel_additional_service?name=Zunfo');
   await expect(page.getByLabel('Selecciona un servicio adicional')).toHaveValue('Zunfo');
 });
 

@@ -11,9 +11,6 @@ export const formOf = (type: string, ...scope: string[]): Commands => [
   ...scope,
 ];
 
-/** Opens the form that cancels an add-on, after a check. The store and the streaming service have links to it, too. */
-export const ADD_ON_CANCELLATION = '/extranet/assistance-request-add-on-cancellation';
-
 export const errorOf = (type: string, ...scope: string[]): Commands => [
   '/extranet/assistance-request-error',
   type,

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
-import { catchError, EMPTY, filter, map, Observable, of, takeUntil } from 'rxjs';
+import { filter, map, Observable, takeUntil } from 'rxjs';
 import { isHandled } from '../core/api/handled-error';
 import { CustomerModel, CustomerService } from '../core/customer/customer.service';
 import { buildDebtQueryRequest } from '../core/debts/debt-query';
@@ -45,32 +45,24 @@ export class RequestCheckService {
 
   check(row: RequestCheck): void {
     if (this.router.currentNavigation()) return; // the second of two taps: the next page is opening already
-    this.find(row)
-      .pipe(takeUntil(this.leaves$)) // a customer who has opened another page stays there
-      .subscribe((target) => void this.router.navigate([...target]));
-  }
-
-  /**
-   * Finds the page that `check` would open. There is none when the customer picks another product meanwhile, or already
-   * sees a page about the failure.
-   */
-  find(row: RequestCheck): Observable<Commands> {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
-    if (!product || !customer) {
-      this.startUp.open();
-      return EMPTY;
-    }
+    if (!product || !customer) return this.startUp.open();
     const reply$ = this.ask(row, product, customer);
-    return this.cover(reply$, { text: row.text ?? '', opacity: SEE_THROUGH }).pipe(
-      map((reply) => row.next(reply, product)),
-      whilePicked(this.productService.picked$),
-      catchError((error: unknown) => {
-        if (isHandled(error)) return EMPTY;
-        if (row.failedEvent) this.analytics.log(row.failedEvent);
-        return of(row.failed(product));
-      }),
-    );
+    this.cover(reply$, { text: row.text ?? '', opacity: SEE_THROUGH })
+      .pipe(
+        map((reply) => row.next(reply, product)),
+        whilePicked(this.productService.picked$),
+        takeUntil(this.leaves$), // a customer who has opened another page stays there
+      )
+      .subscribe({
+        next: (target) => void this.router.navigate([...target]),
+        error: (error: unknown) => {
+          if (isHandled(error)) return;
+          if (row.failedEvent) this.analytics.log(row.failedEvent);
+          void this.router.navigate([...row.failed(product)]);
+        },
+      });
   }
 
   private ask(

@@ -7,7 +7,6 @@ import { ProductService } from '../core/products/product.service';
 import { ChosenPlanService } from '../plans/postpaid/chosen-plan.service';
 import { resultPage } from '../shared/result/result-route';
 import { MENU } from './addresses';
-import { addOnCancellationGuard } from './menu/add-on-cancellation.guard';
 import { RequestKind, requestKind } from './request-kinds';
 import { RequestRecordsService } from './request-records.service';
 
@@ -121,11 +120,6 @@ export const inExtranet: Routes = [
     path: 'assistance-request-main/assistance-request-select-type-cancellation',
     loadComponent: () =>
       import('./menu/cancellation-type.page').then((m) => m.CancellationTypePage),
-  },
-  {
-    path: 'assistance-request-add-on-cancellation',
-    canActivate: [addOnCancellationGuard],
-    children: [],
   },
   ...forms,
   {

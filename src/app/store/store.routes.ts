@@ -38,7 +38,7 @@ const purchases = withoutFooter([
   // a form asks which add-on the customer cancels, and why
   {
     path: 'store-resumen/:type/cancelar',
-    redirectTo: '/extranet/assistance-request-add-on-cancellation',
+    redirectTo: '/extranet/assistance-request-main/form/cancel_additional_service',
   },
   {
     path: 'store-resumen/:type/:typeForm',

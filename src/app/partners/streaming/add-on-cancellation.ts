@@ -16,7 +16,7 @@ export function addOnCancellation(offer: Signal<StreamingOffer>): Signal<(() => 
       ({ plataforma, nameofSVA }) => plataforma === STREAMING_PLATFORM && nameofSVA === boName,
     );
     if (!addOn) return null;
-    const form = ['/extranet/assistance-request-add-on-cancellation'];
+    const form = ['/extranet/assistance-request-main/form', 'cancel_additional_service'];
     return () => void router.navigate(form, { queryParams: { name: addOn.nameofSVA } });
   });
 }

@@ -10,15 +10,11 @@ import { isSignedInByNumber } from '../../core/session/by-number';
 import { StorageService } from '../../core/storage/storage.service';
 import { notePlanEntry } from '../../plans/parts/plan-entry';
 import { HeaderComponent } from '../../shared/header/header.component';
-import {
-  ADD_ON_CANCELLATION,
-  HISTORY_MENU,
-  informationOn,
-  REGISTERED_REQUESTS,
-} from '../addresses';
+import { HISTORY_MENU, informationOn, REGISTERED_REQUESTS } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestCheckService } from '../request-check.service';
 import {
+  addOnCancellationCheck,
   cancellationCheck,
   shortCancellationCheck,
   shortSuspensionCheck,
@@ -84,7 +80,7 @@ export class RequestMenuPage implements OnInit {
     contracts: () => this.open(['/extranet/download-of-contracts']),
     transferService: () => this.open(informationOn('relocation-request')),
     suspension: () => this.suspend(),
-    cancelServiceAdditional: () => this.open([ADD_ON_CANCELLATION]),
+    cancelServiceAdditional: () => this.requestCheck.check(addOnCancellationCheck),
     makeClaim: () => this.open(informationOn('claim-making')),
     callsTraffic: () => this.open(['/extranet/calls-traffic']),
     cancellation: () => this.cancel(),

@@ -84,6 +84,8 @@ export class StoreSva2Page {
 
   protected cancel(): void {
     void this.analytics.report({ firebaseBasic: 'bloques_listado_click_aqui' });
-    void this.router.navigateByUrl('/extranet/assistance-request-add-on-cancellation');
+    void this.router.navigateByUrl(
+      'extranet/assistance-request-main/form/cancel_additional_service',
+    );
   }
 }
