@@ -2,11 +2,12 @@ import { inject, Injectable } from '@angular/core';
 import { StorageService } from '../../core/storage/storage.service';
 import { EncryptService } from '../encrypt.service';
 
-const LINKS = 'encryptedLink';
+const LINK = 'encryptedLink';
+const LINE = 'encryptedLinkLine';
 
 /**
  * Keeps the address of the partner's page where the customer makes an account: later replies of the back end may lack
- * it. Each line has its own.
+ * it. Holds the address of one line at a time.
  */
 @Injectable({ providedIn: 'root' })
 export class ActivationLinkService {
@@ -15,22 +16,14 @@ export class ActivationLinkService {
 
   async keep(line: string, link: string): Promise<void> {
     if (!link) return;
-    const encrypted = await this.encryptService.encryptText(link);
-    this.storage.setJsonData(LINKS, { ...this.links, [line]: encrypted });
+    this.storage.setData(LINK, await this.encryptService.encryptText(link));
+    this.storage.setData(LINE, line);
   }
 
   /** Address that was kept for this line; empty when there is none. */
   async recall(line: string): Promise<string> {
-    return this.encryptService.decryptText(this.links[line] ?? this.onlyLink).catch(() => '');
-  }
-
-  /** Earlier versions stored the last address alone, without its line. */
-  private get onlyLink(): string {
-    const text = this.storage.getData(LINKS) ?? '';
-    return /^[\da-f]+$/.test(text) ? text : '';
-  }
-
-  private get links(): Readonly<Record<string, string>> {
-    return this.storage.getJsonData(LINKS, 'record') ?? {};
+    const hex = this.storage.getData(LINK);
+    if (!hex || (this.storage.getData(LINE) ?? line) !== line) return '';
+    return this.encryptService.decryptText(hex).catch(() => '');
   }
 }
