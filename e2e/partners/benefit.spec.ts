@@ -206,34 +206,6 @@ test('when the partner may have subscribed the home, the app does not ask to try
   await shows(HOME);
 });
 
-test('a subscription that arrives while the customer tries again is confirmed', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
-  await page.clock.install();
-  await signIn('isidora');
-  await shows(HOME);
-  await open(page, OFFER);
-  await asksForCode(page, shows);
-  await backEnd({ operation: '/subscribe/', status: 504, times: 1 });
-  await code(page).fill('1234');
-  const sent = page.waitForRequest(/\/subscribe\//);
-  await goesOn(page).click();
-  const isRead = page.getByRole('button', { name: 'Entendido' });
-  await runAhead(page, () => isRead.isVisible());
-  await isRead.click();
-  await shows(HOME);
-  await open(page, OFFER);
-  await asksForCode(page, shows);
-  await page.request.fetch(await sent); // only now the first request reaches the operator
-  await code(page).fill('1234');
-  await goesOn(page).click();
-  await shows('Solo falta un paso');
-  await expect(makesAccount(page)).toBeVisible();
-});
-
 for (const { what, order } of [
   { what: 'refuses', order: { status: 500 } },
   { what: 'answers nonsense', order: { nonsense: true as const } },

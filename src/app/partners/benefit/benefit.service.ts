@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, from, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
-import { isHandled } from '../../core/api/handled-error';
 import { isNoRecord } from '../../core/api/no-record';
 import { recordBody } from '../../core/api/record-reply';
 import { orFound } from '../../core/api/until-found';
@@ -61,7 +60,6 @@ export class BenefitService {
               find: () => this.subscribed(line),
               lost: () => ({ state: 'unsure' }),
             }),
-            catchError((error: unknown) => this.arrivedBefore(line, error)),
             // the answers that are cached for the product are out of date now
             tap(() => this.productService.clearInfoServices()),
           ),
@@ -106,21 +104,6 @@ export class BenefitService {
   private subscribed(line: PartnerLine): Observable<Benefit | undefined> {
     return this.ask(line).pipe(
       map((benefit) => (['pending', 'active'].includes(benefit.state) ? benefit : undefined)),
-    );
-  }
-
-  /**
-   * The partner refuses a second subscription. Returns the first one, which may have arrived long after its answer was
-   * lost; without one, fails with the refusal.
-   */
-  private arrivedBefore(line: PartnerLine, refusal: unknown): Observable<Benefit> {
-    if (isHandled(refusal)) return throwError(() => refusal);
-    return this.subscribed(line).pipe(
-      catchError((error: unknown) => throwError(() => (isHandled(error) ? error : refusal))),
-      map((benefit) => {
-        if (!benefit) throw refusal;
-        return benefit;
-      }),
     );
   }
 
