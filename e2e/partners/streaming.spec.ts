@@ -992,7 +992,6 @@ test('a link leads to the offer for the home that it names, and nowhere for anot
   page,
   shows,
   signIn,
-  backEnd,
   requests,
   recorded,
 }) => {
@@ -1020,7 +1019,6 @@ test('a link leads to the offer for the home that it names, and nowhere for anot
   }
   expect(requests).not.toContain('GET accounts');
 
-  await backEnd({ operation: 'consultdebts', body: {} }); // the home owes nothing
   const before = (await events(recorded)).length;
   await followLink(page, mine);
   await shows('TV App');
@@ -1059,52 +1057,6 @@ test('a link opens the offer that it names, or else the last offer of its servic
     await pressBack(page);
   }
 });
-
-for (const { who, documentNumber, publicId, service, orders = [], heading, button } of [
-  {
-    who: 'selene',
-    documentNumber: '52511111',
-    publicId: '15250001',
-    service: 'TV X2',
-    orders: [{ type: 2, uniqueCode: 'B-1' }],
-    heading: 'Tienes una solicitud de baja en proceso',
-    button: 'Volver al inicio',
-  },
-  {
-    who: 'victor',
-    documentNumber: '38383838',
-    publicId: '12323233',
-    service: 'INTERNET',
-    heading: 'Tienes una deuda pendiente',
-    button: 'Volver al inicio',
-  },
-  {
-    who: 'octavio',
-    documentNumber: '48900002',
-    publicId: '14890002',
-    service: 'INTERNET',
-    heading: 'Tienes una suspensión por deuda',
-    button: 'ENTENDIDO',
-  },
-])
-  test(`a link does not sell streaming to ${who}, and neither does the store: ${heading}`, async ({
-    page,
-    shows,
-    signIn,
-    backEnd,
-  }) => {
-    await signIn(who);
-    if (who === 'octavio') await tap(page, button); // the home shows the notice by itself
-    await shows(/¡Hola/);
-    await backEnd({ operation: 'restrictions', change: { orders } });
-    const svaName = `SVA ZELKORAN TV APP ${service}`;
-    const params = { documentNumber, publicId, svaName, productName: 'TV App', type: '2' };
-    await followLink(page, streamingLink(params));
-    await shows(heading);
-    await tap(page, button);
-    await shows(/¡Hola/);
-    await expect(page).toHaveURL('/intranet/summary');
-  });
 
 test('a link leads the buyer of an offer to its registration', async ({ page, shows, signIn }) => {
   await signIn('selene');

@@ -9,7 +9,6 @@ import { coverBelowHeader } from '../../core/spinner/below-header';
 import { StreamingAnalytics } from './streaming-analytics.service';
 
 const ERROR_PAGE = `/${MainRoutes.store}/store-error/streaming`;
-const STOPPERS = `/${MainRoutes.store}/store-streaming/stopper-zunfo`;
 
 /**
  * For the pages that lead into the streaming flow: runs their requests until the customer leaves, and opens the next
@@ -25,8 +24,6 @@ export function streamingLookUp(place: 'p0' | 'p1', dimensions?: () => GtmDimens
   return {
     goOn,
     goToError: () => goOn(ERROR_PAGE),
-    /** Says why the line cannot buy now: a reason from `StreamingOffersService.check()`. */
-    goToStopper: (reason: string) => goOn(`${STOPPERS}/${reason}`),
     /**
      * Runs the work below a loader. `tellTime` reports how long it took. A failure is reported, and the error page
      * opens in place of this one.

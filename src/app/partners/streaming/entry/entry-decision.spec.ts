@@ -9,7 +9,7 @@ import { StreamingOffersService } from '../offers/streaming-offers.service';
 import { hasAddOnOrder, lastSaleState, streamingSales } from '../sale-in-flight';
 import { STREAMING_IDS, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
 import { EntryDecisionService } from './entry-decision.service';
-import { ExternalEntryService, Refusal } from './external-entry.service';
+import { ExternalEntryService } from './external-entry.service';
 import { StreamingDeepLinkParams } from './link-params';
 
 const { one, two, internet } = STREAMING_NAMES;
@@ -82,8 +82,8 @@ const accountWith = (services?: string[]): HeldAccount | null =>
   services ? { email: 'a@gmail.com', services } : null;
 
 /** What the flow shows: whether the customer "buys", "has" or "watches" an offer, its name and its prices. */
-function shown(offer: StreamingOffer | Refusal | null): string {
-  if (!offer || 'reason' in offer) return 'nothing';
+function shown(offer: StreamingOffer | null): string {
+  if (!offer) return 'nothing';
   const how = offer.isFromMotor ? 'buys' : offer.isRegistered ? 'watches' : 'has';
   const { productName, productPriceWithTax, mount } = offer;
   return [how, productName, productPriceWithTax, mount].join(' ').trim();
@@ -107,7 +107,6 @@ function linked(named: StreamingOffer, link: Partial<StreamingDeepLinkParams>, k
   const { boName: svaName = '', productName = '' } = named;
   const found = { held: () => of(accountWith(known.services)) };
   const search = {
-    check: () => of(''),
     recentSales: () => of(known.sales ?? []),
     search: () => of(offers.map((offer) => onSale(offer, known))),
   };

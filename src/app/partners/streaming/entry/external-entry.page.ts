@@ -3,7 +3,6 @@ import { EMPTY, catchError, defer, of, switchMap, tap } from 'rxjs';
 import { linkKeys } from '../../../../environments/link-keys';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
-import { RouterService } from '../../../core/navigation/router.service';
 import { productKey, ProductService } from '../../../core/products/product.service';
 import { isSignedInByNumber } from '../../../core/session/by-number';
 import { StartUpService } from '../../../core/start-up/start-up.service';
@@ -16,11 +15,10 @@ import { StreamingFailure, StreamingStep } from '../offers/streaming-offers.serv
 import { StreamingAnalytics } from '../streaming-analytics.service';
 import { StreamingOffer } from '../streaming-offer';
 import { StreamingService } from '../streaming.service';
-import { ExternalEntryService, Refusal } from './external-entry.service';
+import { ExternalEntryService } from './external-entry.service';
 import { desencryptParamsDeeplinks } from './link-params';
 
 const FAILURES: Partial<Record<StreamingStep, string>> = {
-  check: 'restrictions',
   sales: 'retrieve_sales',
   start: 'services_pre_offering',
   availability: 'service_availability',
@@ -43,7 +41,6 @@ export class StreamingExternalEntryPage {
   private readonly entry = inject(ExternalEntryService);
   private readonly storage = inject(StorageService);
   private readonly analytics = inject(StreamingAnalytics);
-  private readonly router = inject(RouterService);
   private readonly goHome = goHome();
   /** Name of the offer in the link, for the reports. */
   private named: { dimension5?: string } = {};
@@ -85,7 +82,7 @@ export class StreamingExternalEntryPage {
     return productKey(this.productService.selectedProduct.current!);
   }
 
-  private open(offer: StreamingOffer | Refusal | 'foreign' | null): void {
+  private open(offer: StreamingOffer | 'foreign' | null): void {
     if (offer === 'foreign') {
       this.report('Error de identifiacion');
       // after a sign-in with the number of a line the app does not know the home of the link, and says so
@@ -95,14 +92,8 @@ export class StreamingExternalEntryPage {
       this.report('no_offer_match');
       return this.lookUp.goToError();
     }
-    if ('reason' in offer) return this.refuse(offer);
     this.streamingService.setStreamingProduct(offer);
     this.lookUp.goOn('/intranet/zunfo');
-  }
-
-  private refuse({ reason }: Refusal): void {
-    if (reason !== 'suspended') return this.lookUp.goToStopper(reason);
-    void this.goHome().then(() => this.router.goToModalSuspension('Streaming Zelkoran'));
   }
 
   private tellStart(): void {

@@ -13,11 +13,6 @@ import { isOneSession, StreamingOffer } from '../streaming-offer';
 import { EntryDecisionService } from './entry-decision.service';
 import { StreamingDeepLinkParams } from './link-params';
 
-/** Reason why the line cannot buy an offer now: "suspended", or one from `StreamingOffersService.check()`. */
-export interface Refusal {
-  reason: string;
-}
-
 /** Finds the offer that a link from outside leads to, for the customer and the line that it was made for. */
 @Injectable({ providedIn: 'root' })
 export class ExternalEntryService {
@@ -40,11 +35,8 @@ export class ExternalEntryService {
     return selected?.publicId === publicId || this.changeProductHome(publicId);
   }
 
-  /**
-   * Offer that the link names, or what the line has of it; null where nothing is on sale under that name. A refusal when
-   * the line cannot buy now.
-   */
-  find(link: StreamingDeepLinkParams): Observable<StreamingOffer | Refusal | null> {
+  /** Offer that the link names, or what the line has of it; null where nothing is on sale under that name. */
+  find(link: StreamingDeepLinkParams): Observable<StreamingOffer | null> {
     return this.accounts.held().pipe(
       switchMap((account) => {
         if (link.type === '1') return of(this.bought(link, account));
@@ -53,15 +45,11 @@ export class ExternalEntryService {
         return this.offers.recentSales().pipe(
           switchMap((sales) => {
             const sale = saleWith(sales, link.salesId);
-            return sale ? of(this.bought(link, account, sale)) : this.sell(link, account);
+            return sale ? of(this.bought(link, account, sale)) : this.search(link, account);
           }),
         );
       }),
     );
-  }
-
-  private get product() {
-    return this.productService.selectedProduct.current!;
   }
 
   private changeProductHome(publicId: string): boolean {
@@ -80,17 +68,6 @@ export class ExternalEntryService {
   private bought(link: StreamingDeepLinkParams, account: HeldAccount | null, sale?: RetrievedSale) {
     const offer = { ...named(link), productPriceWithTax: Number(link.price) || 0 };
     return this.decision.decideForBuyer(offer, account, sale);
-  }
-
-  /** Looks for the link's offer, unless the store would sell nothing to this line either. */
-  private sell(
-    link: StreamingDeepLinkParams,
-    account: HeldAccount | null,
-  ): Observable<StreamingOffer | Refusal | null> {
-    if (this.product.isSuspend) return of({ reason: 'suspended' });
-    return this.offers
-      .check()
-      .pipe(switchMap((reason) => (reason ? of({ reason }) : this.search(link, account))));
   }
 
   private search(

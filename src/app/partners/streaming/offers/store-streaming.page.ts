@@ -4,6 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { EMPTY, switchMap } from 'rxjs';
 import { SwrveService } from '../../../core/analytics/swrve.service';
+import { MainRoutes } from '../../../core/constants/main-routes';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
 import { ProductService } from '../../../core/products/product.service';
@@ -188,7 +189,7 @@ export class StoreStreamingPage {
           // the reports have no load times for lines with add-ons
           const available = product.svaExternals.length ? undefined : tellTime;
           if (!stopper) return this.search.search('streaming', available);
-          this.lookUp.goToStopper(stopper);
+          this.lookUp.goOn(`/${MainRoutes.store}/store-streaming/stopper-zunfo/${stopper}`);
           return EMPTY;
         }),
       );
