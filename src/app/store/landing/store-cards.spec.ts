@@ -39,7 +39,7 @@ it.each<{
     on: ['PayAmountPackage', 'MigraPlan'],
     names: 'Paquetes, Mejora tu plan',
   },
-  { case: 'a line of a bundle', kind: 12, on: [], names: 'Paquetes' },
+  { case: 'a line of a bundle', kind: 12, on: [], names: '' },
   { case: 'what the app does not know', kind: 9, on: ['New'], names: '' },
 ])('the store shows the cards for $case', ({ kind, lines = 0, on, campaigns = [], names }) => {
   const phonesList = Array.from({ length: lines }, () => ({ productID: 12 }) as never);

@@ -37,7 +37,7 @@ const CARDS: Readonly<Record<string, Row>> = {
   ),
 };
 
-const { POSTPAGO, POSTPAGO_JX, RODIVED, PREPAGO } = ProductTypes;
+const { POSTPAGO, RODIVED, PREPAGO } = ProductTypes;
 const SINGLE_LINES: readonly number[] = [POSTPAGO, RODIVED, PREPAGO];
 
 const changePlan = (product: Product): Row =>
@@ -98,9 +98,8 @@ export function storeCardsOf(
   const [fibre, ...campaigns] = CAMPAIGN_CARDS.map((card) =>
     isOffered(card.campaign) ? [card] : [],
   );
-  // the lines of a bundle buy packages, too, although no widget says so
-  const hasPackages =
-    product.productID === POSTPAGO_JX || (isBundleProduct(product) && !!product.phonesList?.length);
+  // a bundle buys packages for its lines
+  const hasPackages = isBundleProduct(product) && !!product.phonesList?.length;
   const packages = 'PayAmountPackageComponent';
   return [
     ...fibre,

@@ -165,11 +165,11 @@ export class StoreEntryService {
   private packages({ productID }: SelectedProduct): string[] {
     const page = 'intranet/summary/package';
     this.packageFlow.begin(); // the last flow may have been for another line of the bundle
-    const isBundled = productID === ProductTypes.JX || productID === ProductTypes.POSTPAGO_JX;
-    if (!isBundled && productID !== ProductTypes.POSTPAGO) return [page];
+    const isBundle = productID === ProductTypes.JX;
+    if (!isBundle && productID !== ProductTypes.POSTPAGO) return [page];
     this.packageCatalogue.setPackageActivated(DATA_PACKAGES.porder);
     this.packageCatalogue.setPackageAvailable([DATA_PACKAGES]);
-    return isBundled ? [`${page}/detail/jx`, 'mobile'] : [`${page}/detail`];
+    return isBundle ? [`${page}/detail/jx`, 'mobile'] : [`${page}/detail`];
   }
 
   private follow({ commands, destiny, name = destiny, replaceUrl }: FlowStart): Promise<void> {
