@@ -120,22 +120,21 @@ test('the owner of a new line can change its plan at the next start after the op
   await expect(page).toHaveURL(/\/store-upselling-mobile$/);
 });
 
-test('who has ordered something is at home after a few seconds, although the new products do not come', async ({
+test('the owner of a suspended home is there after a few seconds, although the new products do not come', async ({
   page,
   shows,
   signIn,
   backEnd,
 }) => {
-  await signIn('lucia');
-  await shows('¡Hola, Lucía!');
-  await page.evaluate(() => localStorage.setItem('lastOrderTime', String(Date.now())));
+  await signIn('octavio');
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
   await backEnd({ operation: 'v1/products', delay: 60_000, times: 1 });
   await page.clock.install();
   const asked = page.waitForRequest(/v1\/products/);
   await page.goto('/');
   await asked;
   await page.clock.runFor(10_000);
-  await shows('¡Hola, Lucía!');
+  await shows('¡Hola, Octavio!');
 });
 
 test('old products are used when new ones cannot be loaded', async ({

@@ -5,8 +5,6 @@ import { untilFound } from '../core/api/until-found';
 import { Once } from '../core/once';
 import { SendingService } from '../core/sending.service';
 import { ProductService } from '../core/products/product.service';
-import { noteOrdered } from '../core/products/products-cache';
-import { StorageService } from '../core/storage/storage.service';
 import { Answer, answerOfOrder } from './answer';
 import { AskedLine, FlowRecord } from './flow-record.service';
 import { LmaBackEnd, LmaReply } from './lma-back-end.service';
@@ -45,7 +43,6 @@ const maySendAgain = ({ hasFailed, outcome }: Answer) =>
 export class LmaOrders {
   private readonly record = inject(FlowRecord);
   private readonly productService = inject(ProductService);
-  private readonly storage = inject(StorageService);
   private readonly backEnd = inject(LmaBackEnd);
   private readonly flow = inject(LmaFlow);
   private readonly sending = inject(SendingService);
@@ -134,10 +131,8 @@ export class LmaOrders {
             tap(({ hasFailed, outcome }) => {
               const isUnsure = outcome === 'unanswered' || outcome === 'unknown';
               if (isUnsure) this.record.keep({ joining: undefined }); // the summary must not open again
-              if ((!hasFailed || isUnsure) && CHANGES_PLAN.includes(operation)) {
-                noteOrdered(this.storage);
+              if ((!hasFailed || isUnsure) && CHANGES_PLAN.includes(operation))
                 this.productService.forgetAnswers();
-              }
             }),
           ),
         `${operation} ${line}`,

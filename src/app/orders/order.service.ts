@@ -22,11 +22,9 @@ import { MainRoutes } from '../core/constants/main-routes';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
 import { ProductService } from '../core/products/product.service';
-import { noteOrdered } from '../core/products/products-cache';
 import { PendingOrder, RestrictionsRequest } from '../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../core/restrictions/validation-requests.service';
 import { SessionEvents } from '../core/session/session-events';
-import { StorageService } from '../core/storage/storage.service';
 import { SalesTransactionEvent } from './event/sales-event';
 import { ExternalService } from './external.service';
 import { PreSaleRecordService } from './pre-sale/pre-sale-record.service';
@@ -157,7 +155,6 @@ export class OrderService {
   private readonly preSale = inject(PreSaleRecordService);
   private readonly observabilityService = inject(ObservabilityService);
   private readonly nav = inject(NavController);
-  private readonly storage = inject(StorageService);
   private readonly running = new Once<OrderEnd>((end) => !hasArrived(end));
   /** Orders without an answer, by their kind, the last one first. The next order of that kind looks for them first. */
   private readonly missed = new Map<string, readonly Sent[]>();
@@ -307,7 +304,6 @@ export class OrderService {
   private conclude(end: OrderEnd, sent: Sent): OrderEnd {
     // the stored answers about the product are out of date now
     this.productService.clearOrderedServices();
-    if (!isUnsent(end)) noteOrdered(this.storage);
     if (hasArrived(end)) return this.follow(end, sent);
     if (end.as === 'failed') return end;
     const { order } = sent;

@@ -25,26 +25,11 @@ const KEPT_AFTER_ORDER = ['balanceInternetSpeed', 'lineaSuspendida'];
 
 const HOUR = 3_600_000;
 const LOADED = 'loginTime';
-const ORDERED = 'lastOrderTime';
-/** Milliseconds after which an order shows in the products: its confirmation promises 24 or 48 hours. */
-const ORDER_TAKES = 48 * HOUR;
 
 export const noteLoaded = (storage: StorageService): void => storage.setData(LOADED, localMoment());
 
 /** The next start loads the products again. */
 export const forgetLoaded = (storage: StorageService): void => storage.removeData(LOADED);
-
-/** Call it after an order: until it surely shows in the products, each start loads them again. */
-export const noteOrdered = (storage: StorageService): void =>
-  storage.setJsonData(ORDERED, Date.now());
-
-/** True when the stored products may lack what the customer has ordered. */
-export function mayLackOrder(storage: StorageService): boolean {
-  const ordered = storage.getJsonData<number>(ORDERED, 'number');
-  const loaded = storage.getData(LOADED);
-  if (ordered === null || !loaded) return ordered !== null;
-  return parseLocal(loaded).getTime() < ordered + ORDER_TAKES;
-}
 
 /** Whether the stored products are older than the settings allow. */
 export function isProductsCacheExpired(storage: StorageService): boolean {

@@ -18,7 +18,7 @@ import { AppModalParams, ModalService, ModalType } from '../modal/modal.service'
 import { knowsProducts } from '../products/has-product';
 import { isSuspended } from '../products/product-types';
 import { ProductService } from '../products/product.service';
-import { isProductsCacheExpired, mayLackOrder } from '../products/products-cache';
+import { isProductsCacheExpired } from '../products/products-cache';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { isSignedInByNumber } from '../session/by-number';
 import { lockedUsers, storeLockedUsers } from '../session/locked-users';
@@ -130,12 +130,10 @@ export class StartUpSequenceService {
     this.analytics.trackStepOrError(found, 'step');
     const isFresh = !this.startUp.asksProducts && !isProductsCacheExpired(this.storage);
     const canStay = this.productLoading.isLoaded && isFresh;
-    // an order may be done by now, a suspended line may work again, and a new line may be ready
-    const isOutdated =
-      mayLackOrder(this.storage) ||
-      this.productService.contractedProducts.current?.some(
-        (product) => isSuspended(product) || product.isNewDischarge,
-      );
+    // a suspended line may work again, and a new line may be ready
+    const isOutdated = this.productService.contractedProducts.current?.some(
+      (product) => isSuspended(product) || product.isNewDischarge,
+    );
     if (canStay && !isOutdated) {
       this.analytics.trackSpinner('persistencia', run.start);
       return this.landAtHome(run);

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { filter, forkJoin, map, Observable, take, timer } from 'rxjs';
 import { links } from '../../../environments/links';
 import { schemeOf } from '../../core/links/link-opener.service';
-import { noteOrdered } from '../../core/products/products-cache';
+import { forgetLoaded } from '../../core/products/products-cache';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { Browser, titledBar } from '../../platform/browser';
@@ -26,7 +26,7 @@ export class AffiliationWindowService {
     ]).pipe(
       map(([{ url }]) => {
         if (!/^https?:$/.test(schemeOf(url) ?? '')) throw new Error('This is no web page.');
-        noteOrdered(this.storage); // not every way to this page tells the app what the customer has done there
+        forgetLoaded(this.storage); // not every way to this page tells the app what the customer has done there
         return url;
       }),
     );
