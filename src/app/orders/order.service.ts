@@ -302,8 +302,7 @@ export class OrderService {
   }
 
   private conclude(end: OrderEnd, sent: Sent): OrderEnd {
-    // the stored answers about the product are out of date now
-    this.productService.clearOrderedServices();
+    this.productService.forgetAnswers();
     if (hasArrived(end)) return this.follow(end, sent);
     if (end.as === 'failed') return end;
     const { order } = sent;

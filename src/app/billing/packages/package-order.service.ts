@@ -144,7 +144,7 @@ export class PackageOrderService {
       tap((balances) => {
         const end = obstacle(balances);
         if (!end) return;
-        this.productService.clearInfoServices(); // the home has to load the balance again
+        this.productService.forgetAnswers(); // the home has to load the balance again
         throw new NotBought(end);
       }),
     );
@@ -221,7 +221,7 @@ export class PackageOrderService {
 
   /** Ends a purchase that was refused. The balance may be spent: it loads again, so that the customer learns why. */
   private refused(): NotBought {
-    this.productService.clearOrderedServices();
+    this.productService.forgetAnswers();
     return new NotBought('refused');
   }
 

@@ -186,19 +186,14 @@ export class ProductService {
     return !isHome(productID);
   }
 
-  /** Drops the stored answers, after another product was selected or a purchase has changed them. */
+  /** Drops the stored answers, after another product was selected. */
   clearInfoServices(): void {
     clearAnswers(this.storage);
   }
 
-  /** Drops the stored answers that an order or a payment may have changed. */
-  clearOrderedServices(): void {
-    clearAnswers(this.storage, { isOrdered: true });
-  }
-
   /** Call it after a payment or an order, also when its result is unknown: balances and debts are then loaded again. */
   forgetAnswers(): void {
-    this.clearOrderedServices();
+    clearAnswers(this.storage, { isOrdered: true });
     const product = this.selected.current;
     if (product) this.updateSelectedProduct(product, NOTHING_KNOWN);
   }

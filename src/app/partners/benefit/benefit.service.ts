@@ -60,8 +60,7 @@ export class BenefitService {
               find: () => this.subscribed(line),
               lost: () => ({ state: 'unsure' }),
             }),
-            // the answers that are cached for the product are out of date now
-            tap(() => this.productService.clearInfoServices()),
+            tap(() => this.productService.forgetAnswers()),
           ),
       msisdn,
     );
