@@ -66,6 +66,10 @@ export const isOneSession = ({ boName }: StreamingOffer) => boName?.trim() === S
 /** True for the free session that comes with a plan: the customer can still buy more. */
 export const isFreeSession = (offer: StreamingOffer) => !!offer.isBenefits && isOneSession(offer);
 
+/** True when the offer can be bought in addition to the earlier one: two sessions after the free one, nothing else. */
+export const canBeAdded = (offer: StreamingOffer, earlier: StreamingOffer) =>
+  isFreeSession(earlier) && !isOneSession(offer);
+
 /** Fields that an offer gets once the customer has an account for it. */
 export const registeredBy = (email: string) => ({ isRegistered: true, isFromMotor: false, email });
 

@@ -2,7 +2,7 @@ import { SelectedProduct } from '../../../core/products/product-records';
 import { HeldAccount } from '../account/account-check.service';
 import { withoutDiscount } from '../offer-texts';
 import {
-  isFreeSession,
+  canBeAdded,
   isOneSession,
   SERVICE_NAME,
   STREAMING_NAMES,
@@ -57,9 +57,7 @@ function heldOffer(
   const present = including(installed, picked);
   if (present && present !== one) return offerOf(present);
 
-  // beside the free session the customer can buy a paid offer
-  const isBeside = !!ordered && isFreeSession(ordered) && !isOneSession(picked);
-  if (ordered && !isBeside) return ordered;
+  if (ordered && !canBeAdded(picked, ordered)) return ordered;
 
   // a home that has added television, or ended it, may still watch with the service that it had before
   const earlier = [two, internet].find((name) => [...installed, ...watched].includes(name));

@@ -12,7 +12,7 @@ import { EntryDecisionService } from '../entry/entry-decision.service';
 import { LastSaleService } from '../last-sale.service';
 import { StreamingOffersService } from '../offers/streaming-offers.service';
 import { streamingSales } from '../sale-in-flight';
-import { isFreeSession, isOneSession, StreamingOffer } from '../streaming-offer';
+import { canBeAdded, isFreeSession, StreamingOffer } from '../streaming-offer';
 import { purchaseEvent } from './purchase-event';
 
 /** Milliseconds that a sale may take to turn up in the searches. */
@@ -142,7 +142,3 @@ export class StreamingOrderService {
       );
   }
 }
-
-/** True when the offer can be bought in addition to the earlier one: two sessions after the free one, nothing else. */
-const canBeAdded = (offer: StreamingOffer, earlier: StreamingOffer) =>
-  isFreeSession(earlier) && !isOneSession(offer);
