@@ -7,7 +7,6 @@ import { BILL_OF_LINK } from '../../core/links/hosted-page.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { isSignedInByNumber } from '../../core/session/by-number';
 import { StorageService } from '../../core/storage/storage.service';
 import type { DeepLinkPage } from '../../shared/deep-link/deep-link.page';
 import { DebtsService } from './debts.service';
@@ -61,15 +60,12 @@ export class BillsEntryService {
   }
 
   /**
-   * Links are sent to every customer, but prepaid lines usually have no bills: they lead home, unless the customer has
-   * another product. After a sign-in with the line's number the app does not know the others.
+   * Links are sent to every customer, but prepaid lines usually have no bills: they lead home, unless the customer may
+   * have another product.
    */
   private leadsPrepaidAway(link: DeepLinkPage): boolean {
-    const { selectedProduct, contractedProducts } = this.productService;
-    const isPrepaid = isPrepaidProduct(selectedProduct.current);
-    const mayHaveBills =
-      isSignedInByNumber(this.storage) || contractedProducts.current?.some(hasBills);
-    if (isPrepaid && mayHaveBills) void link.refuse(hasBills);
+    const isPrepaid = isPrepaidProduct(this.productService.selectedProduct.current);
+    if (isPrepaid && this.productService.mayHave(hasBills)) void link.refuse(hasBills);
     else if (isPrepaid) void this.goHome();
     return isPrepaid;
   }

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject, interval, map, Subject, take, takeWhile } from 'rxjs';
+import { isSignedInByNumber } from '../session/by-number';
 import { SessionEvents } from '../session/session-events';
 import { StorageService } from '../storage/storage.service';
 import { StoredValue, WatchedValue } from '../storage/stored-value';
@@ -87,6 +88,14 @@ export class ProductService {
     const isNewDischarge = reply?.additionalData?.[0]?.value === '0';
     for (const product of products) product.isNewDischarge = isNewDischarge;
     this.contractedProducts.store(products);
+  }
+
+  /**
+   * True when the customer may have a product that `fits`. After a sign-in with a line's number the app does not know the
+   * others.
+   */
+  mayHave(fits: (product: ContractedProduct) => boolean): boolean {
+    return isSignedInByNumber(this.storage) || !!this.contractedProducts.current?.some(fits);
   }
 
   getSelectedProduct(): SelectedProduct | null {

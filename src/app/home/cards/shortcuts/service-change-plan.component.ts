@@ -8,7 +8,6 @@ import {
   isPrepaidProduct,
   ProductTypes,
 } from '../../../core/products/product-types';
-import { isSignedInByNumber } from '../../../core/session/by-number';
 import { StorageService } from '../../../core/storage/storage.service';
 import { notePlanEntry } from '../../../plans/parts/plan-entry';
 import { BannerTileComponent } from '../../../shared/cards/banner-tile.component';
@@ -52,13 +51,9 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
   /** Says for which products a link is, when its key names them. */
   private readonly isFor = inject(ActivatedRoute).snapshot.data['isFor'] as
     ((product: ContractedProduct) => boolean) | undefined;
-  // a customer without such a product gets the plans of the selected one, unless the app knows only the line whose number
-  // was used to sign in
+  // a customer who has no such product gets the plans of the selected one
   protected override readonly linkSuits = (product: ContractedProduct) =>
-    !this.isFor ||
-    this.isFor(product) ||
-    (!isSignedInByNumber(this.storage) &&
-      !this.productService.contractedProducts.current?.some(this.isFor));
+    !this.isFor || this.isFor(product) || !this.productService.mayHave(this.isFor);
 
   private readonly isPrepaid = isPrepaidProduct(this.selectedProduct);
   protected readonly label = this.isPrepaid ? 'Pasarme a postpago' : 'Mejorar mi plan';

@@ -8,8 +8,6 @@ import { MainRoutes } from '../../../core/constants/main-routes';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
 import { ProductService } from '../../../core/products/product.service';
-import { isSignedInByNumber } from '../../../core/session/by-number';
-import { StorageService } from '../../../core/storage/storage.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { ResultComponent } from '../../../shared/result/result.component';
 import { streamingLookUp } from '../look-up';
@@ -145,7 +143,6 @@ export class StoreStreamingPage {
   private readonly search = inject(StreamingOffersService);
   private readonly streamingService = inject(StreamingService);
   private readonly productService = inject(ProductService);
-  private readonly storage = inject(StorageService);
   private readonly swrve = inject(SwrveService);
   private readonly analytics = inject(StreamingAnalytics);
   protected readonly goHome = goHome();
@@ -175,10 +172,7 @@ export class StoreStreamingPage {
     const product = this.productService.selectedProduct.current;
     // the service is not sold to this line, or the line has no address to sell for
     if (!getTypeOfProduct(product) || !product?.placeInstallID) {
-      // after a sign-in with the line's number the app does not know the customer's home
-      const mayHaveHome =
-        isSignedInByNumber(this.storage) ||
-        this.productService.contractedProducts.current?.some(canBuy);
+      const mayHaveHome = this.productService.mayHave(canBuy);
       return void (mayHaveHome ? this.lookUp.goOn(OFFERS_LINK) : this.offers.set([]));
     }
     this.swrve.event('zunfo');
