@@ -7,7 +7,7 @@ import { inLima } from '../../../core/dates';
 import { buildDebtQueryRequest } from '../../../core/debts/debt-query';
 import { whilePicked } from '../../../core/last-pick';
 import { SelectedProduct } from '../../../core/products/product-records';
-import { ProductService } from '../../../core/products/product.service';
+import { isSameProduct, ProductService } from '../../../core/products/product.service';
 import { describeFailedCheck } from '../../../core/restrictions/failed-check';
 import {
   buildRestrictionRequest,
@@ -191,11 +191,9 @@ export class StreamingOffersService {
   private keepPlan(plan: { productOfferingId: string; name?: string }): SelectedProduct {
     const { contractedProducts } = this.productService;
     const { product } = this;
-    const isSelected = ({ identifier }: { identifier: string }) =>
-      identifier === product.identifier;
     contractedProducts.store(
       (contractedProducts.current ?? []).map((held) =>
-        isSelected(held) ? { ...held, values: { ...held.values, ...plan } } : held,
+        isSameProduct(held, product) ? { ...held, values: { ...held.values, ...plan } } : held,
       ),
     );
     this.productService.updateSelectedProduct(product, { values: { ...product.values, ...plan } });
