@@ -17,8 +17,8 @@ const total = bundle(
     ubigeo: '150141',
   },
   [
-    { identifier: '961900011', plan: 'Total Ilimitado', price: 49.9 },
-    { identifier: '961900012', plan: 'Total 40 GB', price: 39.9, suspension: 'LS' },
+    { identifier: '961900011', plan: 'Total Ilimitado', price: 49.9, suspension: 'LS' },
+    { identifier: '961900012', plan: 'Total 40 GB', price: 39.9 },
     {
       identifier: '961900013',
       plan: 'Total 40 GB',

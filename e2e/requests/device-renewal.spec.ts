@@ -4,15 +4,19 @@ import { expect, open, test } from '../journey.ts';
 const renew = (page: Page) =>
   page.getByRole('button', { name: 'Renovar mi equipo' }).first().click();
 
-test('a phone is renewed on the page of the partner', async ({ page, shows, signIn }) => {
-  await signIn('lucia');
-  await shows('¡Hola, Lucía!');
-  await renew(page);
-  await shows('Renovar mi equipo');
-  await expect(page.frameLocator('iframe').getByText('linea=987654321')).toBeVisible();
-  await page.getByRole('button', { name: 'Cerrar' }).last().click();
-  await shows('¡Hola, Lucía!');
-});
+for (const { phone, customer, line } of [
+  { phone: 'a phone', customer: 'lucia', line: '987654321' },
+  { phone: "the stolen phone of a bundle's first line", customer: 'benilda', line: '961900011' },
+])
+  test(`${phone} is renewed on the page of the partner`, async ({ page, shows, signIn }) => {
+    await signIn(customer);
+    await shows(/^¡Hola/);
+    await renew(page);
+    await shows('Renovar mi equipo');
+    await expect(page.frameLocator('iframe').getByText(`linea=${line}`)).toBeVisible();
+    await page.getByRole('button', { name: 'Cerrar' }).last().click();
+    await shows(/^¡Hola/);
+  });
 
 test('a line that the partner does not serve is led to the shop', async ({
   page,

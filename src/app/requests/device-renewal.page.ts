@@ -76,7 +76,9 @@ export class DeviceRenewalPage {
       return undefined;
     }
     const section = SECTIONS.get(this.entrypoint()) ?? this.entrypoint();
-    const msisdn = purchaseLine(product, selectedJxProduct.current?.identifier);
+    // of a bundle the first line, even when it is suspended: its phone may be lost
+    const line = selectedJxProduct.current ?? product.phonesList?.[0];
+    const msisdn = purchaseLine(product, line?.identifier);
     const reply$ = this.requests.getDovrinWebView<{ data?: { key?: string }[] } | null>({
       msisdn,
       entrypoint: section,
