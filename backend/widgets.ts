@@ -181,7 +181,12 @@ export const WIDGETS: Record<number, Widget[]> = {
     ...club,
     'ZelkoranClubRuleta',
   ),
-  12: inOrder('BalanceComponent', 'PayAmountReceiptComponent', 'PromotionalFeaturesComponent'),
+  12: inOrder(
+    'BalanceComponent',
+    'PayAmountReceiptComponent',
+    'PromotionalFeaturesComponent',
+    ...club,
+  ),
   13: bundledHome,
   14: home({ internet: true, tv: false }),
   16: bundledHome,
