@@ -1,3 +1,4 @@
+import flor from '../../backend/customers/flor.ts';
 import { expect, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
@@ -36,26 +37,31 @@ test('a suspended line cannot pass on gigabytes', async ({ page, shows, signIn }
   await isOpen(false);
 });
 
-test('the app restarts after a line has joined Rodived', async ({
+test('the app restarts after a line has joined Rodived, and the line stays selected', async ({
   page,
   shows,
   signIn,
-  requests,
+  backEnd,
 }) => {
   const above = await windowAbove(page, 'android');
-  await signIn('jose');
+  await signIn('flor');
   await shows('Accesos directos');
+  await page.getByRole('button', { expanded: false, name: 'Prepago' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: '953 000 012' }).click();
+  await expect(page.getByText('S/ 2.00')).toBeVisible();
   await page.getByRole('button', { name: 'Afiliarme a Rodived' }).click();
   await above.isOpen(true);
   expect((await above.page())?.closeCaption).toMatch(/^X {28}Prepago$/);
   await above.tell({ type: 'loadError', url: 'https://rodived.example/foto.png' });
   await above.isOpen(true);
-  const asked = requests.length;
+  const [other, line] = flor.products;
+  const joined = { ...line, productID: 10, productName: 'Rodived' };
+  await backEnd({ operation: 'v1/products', change: { mobile: [other, joined] } });
   const redirect = `http://127.0.0.1:${Number(new URL(page.url()).port) + 1}/redirect`;
   await above.tell({ type: 'loadError', url: `${redirect}?estado=ok` });
   await above.isOpen(false);
-  await expect.poll(() => requests.slice(asked)).toContain('GET products');
-  await shows('Accesos directos');
+  await shows('Mis beneficios Rodived');
+  await expect(page.getByText('S/ 2.00')).toBeVisible();
 });
 
 test('a home without internet can order it', async ({ page, shows, signIn }) => {

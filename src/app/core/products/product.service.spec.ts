@@ -36,7 +36,8 @@ it("selects the customer's product again after a flow has worked on others", () 
 it.each([{}, product('gone'), { ...product('own'), productID: 11 }])(
   'does not return to a stored product that the customer does not have: %o',
   (stored) => {
-    service.setContractedProducts([product('own'), product('other')]);
+    const former = { ...product('own'), status: 'suspended' as const };
+    service.setContractedProducts([former, product('other')]);
     service.setDataSelectedProduct(product('other'));
     localStorage.setItem('selectedProductDefault', JSON.stringify(stored));
     service.verifyProductDefault(false);

@@ -168,7 +168,11 @@ export class ProductService {
    */
   verifyProductDefault(keep: boolean, product?: SelectedProduct | null): void {
     const stored = this.storage.getJsonData<SelectedProduct>(ASIDE, 'record');
-    const aside = this.contractedProducts.current?.find((one) => isSameProduct(one, stored));
+    const products = this.contractedProducts.current ?? [];
+    const aside =
+      products.find((one) => isSameProduct(one, stored)) ??
+      // a line is of another kind once it has joined Rodived, or has a monthly plan
+      products.find((one) => one.identifier === stored?.identifier && one.status === 'active');
     if (keep) {
       if (!aside && product) this.storage.setJsonData(ASIDE, product);
       return;

@@ -171,15 +171,16 @@ export class StartUpSequenceService {
     }
     if (user) this.noteIdentity(user);
 
+    const staysSelected = canStay || this.startUp.asksProducts;
     this.startUp.asksProducts = false;
     const { selectedProduct } = this.productService;
-    if (canStay) this.productService.verifyProductDefault(true, selectedProduct.current);
+    if (staysSelected) this.productService.verifyProductDefault(true, selectedProduct.current);
     const { mayHavePaid } = this.startUp;
     this.startUp.mayHavePaid = false;
     const outcome = await this.productLoading.load(canStay ? PATIENCE : undefined);
     // without new products the home asks whether a suspended line works by now
     if (outcome !== 'home') this.startUp.mayHavePaid ||= mayHavePaid;
-    if (canStay) this.productService.verifyProductDefault(false); // the same product stays selected
+    if (staysSelected) this.productService.verifyProductDefault(false);
     if (outcome === 'stopped') return;
     // the reports count a document without services as loaded, but not a number without a line
     const isLoaded =

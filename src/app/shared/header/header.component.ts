@@ -132,7 +132,6 @@ export class HeaderComponent {
   /** Starts the app again, and asks for the products. The selected product stays selected. */
   protected async getRefresh(): Promise<void> {
     await this.report('actualizar');
-    this.productService.verifyProductDefault(true, this.productService.selectedProduct.current);
     await this.startUp.begin({ asksProducts: true });
   }
 
