@@ -72,19 +72,23 @@ test('a link of the call service selects the line that it is about', async ({
   await expect(page).toHaveURL(/\/receipt\/detail$/);
 });
 
-test('a link of the call service leads to the bill of a suspended line', async ({
-  page,
-  shows,
-  signIn,
-}) => {
-  await signIn('rita');
-  await shows('¡Hola, Rita!');
-  await followLink(page, 'zelkoran://intranet/deeplink/qpr-pagosmovilpost?adj_adgroup=QPR');
-  await shows('Esta opción es para otro de tus servicios');
-  await page.getByRole('button', { name: '915 151 515' }).click();
-  await shows('Recibos a pagar');
-  await expect(page.getByText('Total a pagar: S/ 39.90')).toBeVisible();
-});
+for (const [from, link] of [
+  ['the call service', 'intranet/deeplink/qpr-pagosmovilpost?adj_adgroup=QPR'],
+  ['a text message', 'www.zelkoran.example/app-mi-zelkoran?route=pagosmovil'],
+])
+  test(`a link of ${from} leads to the bill of a suspended line`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    await signIn('rita');
+    await shows('¡Hola, Rita!');
+    await followLink(page, `zelkoran://${link}`);
+    await shows('Esta opción es para otro de tus servicios');
+    await page.getByRole('button', { name: '915 151 515' }).click();
+    await shows('Recibos a pagar');
+    await expect(page.getByText('Total a pagar: S/ 39.90')).toBeVisible();
+  });
 
 test('a link of the call service to the home says so when only a mobile line shows', async ({
   page,

@@ -5,8 +5,9 @@ import { ObservabilityService } from '../../core/analytics/observability.service
 import { goHome } from '../../core/go-home';
 import { BILL_OF_LINK } from '../../core/links/hosted-page.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
+import type { ContractedProduct } from '../../core/products/product-records';
 import { isPrepaidProduct } from '../../core/products/product-types';
-import { ProductService } from '../../core/products/product.service';
+import { isSameProduct, ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import type { DeepLinkPage } from '../../shared/deep-link/deep-link.page';
 import { DebtsService } from './debts.service';
@@ -30,7 +31,15 @@ export class BillsEntryService {
     if (link && this.leadsPrepaidAway(link)) return;
     if (this.tellsToWait()) return;
     this.storage.setNewServiceID();
-    await this.debtsService.getDebts();
+    const { selectedProduct, contractedProducts } = this.productService;
+    // a start selects a line that works, but the link may be for the one that is suspended
+    const isCutOff = (product: ContractedProduct) =>
+      product.suspensionDetail?.typeAction === 'SC' &&
+      !isSameProduct(product, selectedProduct.current);
+    const isForOther = link && contractedProducts.current?.some(isCutOff);
+    await this.debtsService.getDebts({
+      ifPaid: isForOther ? () => link.refuse(isCutOff) : undefined,
+    });
     if (link) await this.end(link);
   }
 

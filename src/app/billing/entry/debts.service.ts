@@ -86,16 +86,23 @@ export class DebtsService {
 
   /**
    * Loads the debts and opens their page. `stays`: true when the current page shows the debts itself. `isAsked`: false
-   * when the customer has not tapped to see them, as after a payment; reports count taps.
+   * when the customer has not tapped to see them, as after a payment; reports count taps. `ifPaid` runs in place of the
+   * page that says that nothing is owed.
    */
-  getDebts({ stays = false, isAsked = true } = {}): Promise<void> {
+  getDebts({
+    stays = false,
+    isAsked = true,
+    ifPaid,
+  }: { stays?: boolean; isAsked?: boolean; ifPaid?: () => Promise<void> } = {}): Promise<void> {
     return this.loadAndOpen((product, customer) =>
       this.maintenanceCheck
         .tellIfClosed(product.productID, MAINTENANCE_WIDGET, 'Pago de recibos')
         .pipe(
           filter((isClosed) => !isClosed),
           switchMap(() => this.load(product, customer, { isAsked })),
-          switchMap((answer) => this.show(answer, { stays, isAsked })),
+          switchMap((answer) =>
+            ifPaid && this.owesNothing ? ifPaid() : this.show(answer, { stays, isAsked }),
+          ),
         ),
     );
   }

@@ -118,9 +118,9 @@ export class DeepLinkPage {
     if (this.isInView) void this.goHome();
   }
 
-  /** Leads home, unless the action that has just ended has opened another page. */
+  /** Leads home, unless the action that has just ended has opened another page, or a window above this one. */
   endIfStill(): void {
-    if (!this.router.currentNavigation()) this.end();
+    if (this.isWaiting() && !this.router.currentNavigation()) this.end();
   }
 
   private get lastNavigation(): number | undefined {
