@@ -96,30 +96,22 @@ test('a top-up in a shop shows when the customer comes back to the app', async (
   await expect(page.getByText('S/ 52.50')).toBeVisible();
 });
 
-test('a top-up in a shop shows on the home after a return to another page, even if it arrives late', async ({
+test('a top-up in a shop shows on the home when the customer comes back to another page', async ({
   page,
   shows,
   signIn,
   phone,
   backEnd,
 }) => {
-  const lookAtTopUp = async () => {
-    await page.getByRole('button', { name: 'Recargar', exact: true }).click();
-    await shows('Recarga');
-  };
-  const goBack = () => page.getByRole('button', { name: 'Volver' }).click();
   await signIn('jose');
   await expect(page.getByText('S/ 12.50')).toBeVisible();
-  await lookAtTopUp();
+  await page.getByRole('button', { name: 'Recargar', exact: true }).click();
+  await shows('Recarga');
   await phone.pause();
   await backEnd({ operation: 'v1/balances', change: { prepaidBalance: { amount: 32.5 } } });
   await phone.resume();
-  await goBack();
+  await page.getByRole('button', { name: 'Volver' }).click();
   await expect(page.getByText('S/ 32.50')).toBeVisible();
-  await backEnd({ operation: 'v1/balances', change: { prepaidBalance: { amount: 52.5 } } });
-  await lookAtTopUp();
-  await goBack();
-  await expect(page.getByText('S/ 52.50')).toBeVisible();
 });
 
 test('a promotion that was bought on a web page of the operator shows in the balance on the home', async ({

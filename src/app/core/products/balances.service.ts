@@ -7,7 +7,6 @@ import { Purpose } from '../api/purpose';
 import { listOf, recordBody } from '../api/record-reply';
 import { StorageService } from '../storage/storage.service';
 import { PrepaidBalance } from './product-records';
-import { LATE_ARRIVAL } from './product.service';
 
 /** Reply of the balances back end. `Entry` has the fields of a balance that the caller reads. */
 export interface BalancesReply<Entry> {
@@ -66,13 +65,11 @@ export class BalancesService {
   private readonly apiService = inject(ApiService);
   /** Replies that the customer has seen, by line: the home of a bundle shows one line after another. */
   private readonly shown = new Map<string, BalancesReply<unknown>>();
-  /** When the customer last came back from another app, in milliseconds since 1970. */
-  private returnedAt = -Infinity;
-  /** When the stored reply came. */
-  private repliedAt = 0;
+  /** True when the customer has come back from another app since the stored reply. */
+  private hasReturned = false;
 
   constructor() {
-    inject(Phone).resume.subscribe(() => (this.returnedAt = Date.now()));
+    inject(Phone).resume.subscribe(() => (this.hasReturned = true));
   }
 
   /** The reply for this line, if it has come already. */
@@ -81,9 +78,9 @@ export class BalancesService {
     return isCached ? this.storage.getJsonData<BalancesReply<Entry>>(REPLY, 'record') : null;
   }
 
-  /** True when the reply for this line may lack a top-up in another app: it can arrive after the customer's return. */
+  /** True when the reply for this line is from before a return from another app: a top-up there may have changed it. */
   isOld(line: Line): boolean {
-    return this.repliedAt < this.returnedAt + LATE_ARRIVAL && !!this.known(line);
+    return this.hasReturned && !!this.known(line);
   }
 
   /** The last reply for this line, if the customer has seen it, and nothing was ordered since. */
@@ -111,7 +108,7 @@ export class BalancesService {
       recordBody({ numbers: FIGURES }),
       map(({ body }) => readable(body)),
       tap((body) => {
-        this.repliedAt = Date.now();
+        this.hasReturned = false;
         if (this.isForgotten) this.shown.clear();
         this.shown.delete(keyOf(line));
         this.storage.setJsonData(REPLY, body);
