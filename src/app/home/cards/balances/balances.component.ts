@@ -199,12 +199,13 @@ export class BalancesComponent implements OnInit {
 
   private take(reply: BalancesReply<BalanceEntry>): void {
     const { balances = [] } = reply;
+    const isShown = !this.loading() && !this.hasFailed(); // a repeated question is no new view
     this.loading.set(false);
     this.hasFailed.set(false);
     this.balance.set(balances);
     this.productService.addSaldo(reply, this.planData(balances));
     this.endWaiting([RODIVED, PREPAGO, POSTPAGO_JX]);
-    this.report('saldos_view', 'saldos_jx_view');
+    if (!isShown) this.report('saldos_view', 'saldos_jx_view');
     this.publish(balances);
   }
 
