@@ -12,6 +12,7 @@ test('a paid top-up raises the balance on the home, even if it arrives late @iph
   shows,
   signIn,
   backEnd,
+  requests,
 }) => {
   await signIn('jose');
   await shows('Mi saldo');
@@ -50,8 +51,10 @@ test('a paid top-up raises the balance on the home, even if it arrives late @iph
   const last = page.getByRole('list', { name: 'Últimos números recargados' });
   await expect(last.getByRole('button')).toHaveText(['922 333 444', '933 444 555', '912 345 678']);
   await shows('Recarga');
+  requests.length = 0;
   await page.getByRole('button', { name: 'Volver' }).click();
   await expect(page.getByText('S/ 19.50')).toBeVisible();
+  expect(requests).toEqual(['POST balances']); // the cards stay
 });
 
 test('a line whose top-ups are closed shows its balance without the button', async ({

@@ -55,7 +55,9 @@ export class BonusRedemptionService {
             isBlocked ? of('blocked' as const) : this.claim(bonus, asked, who),
           ),
           tap((outcome) => {
-            if (outcome !== 'blocked') this.productService.expectChange(); // the home shows what was won
+            if (outcome === 'blocked') return;
+            this.productService.forgetAnswers(); // the home shows what was won
+            this.productService.expectBalances();
           }),
         ),
       `${asked.publicId} ${bonus.id}`,

@@ -194,7 +194,8 @@ export class PackageOrderService {
 
   private noteBought(item: PickedPackage, order: Partial<PackageOrder>, hasConsent: boolean): void {
     const { product } = item;
-    this.productService.expectChange(); // balance and allowances may change a little later
+    this.productService.forgetAnswers(); // the home asks for balance and allowances again
+    this.productService.expectBalances();
     if (this.flow.picked === item) this.flow.bought = { item, order };
     if (isPrepaidProduct(product)) return;
     this.saveBD(product, {

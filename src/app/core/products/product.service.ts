@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { BehaviorSubject, interval, map, Subject, take, takeWhile } from 'rxjs';
+import { BehaviorSubject, map, Subject, take, takeWhile, timer } from 'rxjs';
 import { isSignedInByNumber } from '../session/by-number';
 import { SessionEvents } from '../session/session-events';
 import { StorageService } from '../storage/storage.service';
@@ -69,10 +69,12 @@ export class ProductService {
   private readonly saldos = new Subject<unknown>();
   /** Time in milliseconds since 1970 until which an order or a payment that got no answer may still arrive. */
   private changesUntil = 0;
-  /** Emits a few times within a minute when an order or a payment may still arrive: pages that wait for it ask again. */
-  readonly lateArrival$ = interval(20_000).pipe(
-    take(3),
-    takeWhile(() => Date.now() < this.changesUntil),
+  /** The same for a purchase that was taken, but may show in the balances a little later. */
+  private balancesChangeUntil = 0;
+  /** Emits a few times within a minute while the balances may change: a page that shows them asks again. */
+  readonly lateArrival$ = timer(2000, 20_000).pipe(
+    take(4),
+    takeWhile(() => Date.now() < this.balancesChangeUntil),
   );
 
   /** Key of the selected product, for `whilePicked`. */
@@ -212,12 +214,21 @@ export class ProductService {
   }
 
   /**
-   * Call it when an order or a payment may still arrive, or may show in the balances a little later: for a quarter of an
-   * hour, balances and debts are then loaded again each time the home shows.
+   * Call it when an order or a payment may still arrive: for a quarter of an hour, balances and debts are then loaded
+   * again each time the home shows.
    */
   expectChange(): void {
     this.changesUntil = Date.now() + LATE_ARRIVAL;
+    this.expectBalances();
     this.forgetAnswers();
+  }
+
+  /**
+   * Call it after a top-up, or another purchase that may show in the balances a little later: for a quarter of an hour,
+   * the pages that show them ask again in the background.
+   */
+  expectBalances(): void {
+    this.balancesChangeUntil = Date.now() + LATE_ARRIVAL;
   }
 
   /** Called each time the home shows: drops the stored answers while a late order or payment may still arrive. */
@@ -228,6 +239,7 @@ export class ProductService {
   /** Resets all that is known of the customer in memory. The end of the session clears the storage. */
   defaultValuesProducts(): void {
     this.changesUntil = 0;
+    this.balancesChangeUntil = 0;
     for (const value of this.storedValues) value.reset();
     this.isPendingServicesDebt.next(false);
     this.isPendingServicesBalance.next(false);

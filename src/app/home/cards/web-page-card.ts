@@ -23,7 +23,7 @@ export abstract class WebPageCard extends LineServiceCard {
   ): void {
     const show = (url: string) => {
       // the customer may buy something there, and the page does not tell the app
-      this.productService.expectChange();
+      this.productService.expectBalances();
       void this.hostedPage.open(route, { title, url }, this.isDeeplink);
     };
     this.askForPage(url$, show, dimensions);

@@ -347,9 +347,8 @@ export class IframePageComponent {
     const { iframe_type, phone_recharge } = this.page() ?? {};
     const isTopUp = iframe_type === 'recargas';
     this.advance('paid');
-    if (isTopUp)
-      this.productService.expectChange(); // the balance may rise a little later
-    else this.productService.forgetAnswers();
+    this.productService.forgetAnswers();
+    if (isTopUp) this.productService.expectBalances();
     if (isTopUp && phone_recharge)
       void import('../../billing/recharge/recharge.service').then(({ RechargeService }) =>
         this.injector.get(RechargeService).setPhoneListRecharged(phone_recharge),
