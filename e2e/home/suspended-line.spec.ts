@@ -168,25 +168,20 @@ test('a line that is still suspended changes nothing when the customer comes bac
   await shows('Tienes una suspensión por deuda');
 });
 
-test('who comes back from another app waits once for the notice about the suspension, not at each tap', async ({
+test('the owner of a suspended line does not wait for the answer whether it works again', async ({
   page,
-  shows,
   signIn,
-  requests,
+  backEnd,
 }) => {
   await signIn('hugo');
   await tap(page, 'ENTENDIDO');
-  const loaded = page.waitForResponse(/v1\/products/);
+  await backEnd({ operation: 'v1/products', delay: 20_000 });
+  const notice = page.getByRole('heading', { name: 'Tienes una suspensión por deuda' });
   await sleep(page, 0.1);
-  await loaded;
-  for (const asked of [1, 0]) {
-    requests.length = 0;
-    await page.getByRole('tab', { name: 'Beneficios' }).click();
-    await shows('Tienes una suspensión por deuda');
-    expect(requests.filter((request) => request === 'GET products')).toHaveLength(asked);
-    await tap(page, 'ENTENDIDO');
-    await expect(sheet(page)).toHaveCount(0);
-  }
+  await page.getByRole('tab', { name: 'Beneficios' }).click();
+  await expect(notice).toBeVisible({ timeout: 10_000 });
+  await page.goto('/');
+  await expect(notice).toBeVisible({ timeout: 10_000 });
 });
 
 test('a suspended line that was paid works again when the customer picks it on the home', async ({

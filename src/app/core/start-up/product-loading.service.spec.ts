@@ -110,13 +110,12 @@ describe('product loading', () => {
   it('finds out that a suspended line works again, also after a sign-in with its number', async () => {
     localStorage.setItem('MSALauthenticationFlow', 'otp');
     localStorage.setItem('MSALphoneNumber', '941000001');
-    const products = TestBed.inject(ProductService);
-    products.setDataSelectedProduct(product('941000001', 1, 'suspended'));
+    const line = product('941000001', 1, 'suspended');
+    TestBed.inject(ProductService).setContractedProducts([line]);
     const ask = (status: string) => {
       const reply = { status: 'active', mobile: [product('941000001', 1, status)] };
       vi.spyOn(TestBed.inject(CustomerService), 'getMobileProducts').mockReturnValue(of(reply));
-      const line = products.selectedProduct.current!;
-      return firstValueFrom(TestBed.inject(ProductLoadingService).worksAgain(line));
+      return firstValueFrom(TestBed.inject(ProductLoadingService).worksAgain());
     };
     await expect(ask('suspended')).resolves.toBe(false);
     await expect(ask('active')).resolves.toBe(true);

@@ -1,20 +1,14 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, firstValueFrom, map, Observable, of, timeout } from 'rxjs';
-import { NetworkStatus } from '../../platform/network';
+import { firstValueFrom, map, Observable, timeout } from 'rxjs';
 import { ObservabilityAttributeKeys as Keys } from '../analytics/observability-attributes';
 import { ObservabilityService } from '../analytics/observability.service';
-import { askedAgain } from '../api/asked-again';
 import { errorCode, isHandled } from '../api/handled-error';
 import { listOf } from '../api/record-reply';
 import { CustomerNames, CustomerService } from '../customer/customer.service';
 import { AppModalParams, ModalType } from '../modal/modal.service';
 import { hasProduct } from '../products/has-product';
-import {
-  ContractedProduct,
-  ProductInventoryResponse,
-  SelectedProduct,
-} from '../products/product-records';
+import { ContractedProduct, ProductInventoryResponse } from '../products/product-records';
 import { isSuspended } from '../products/product-types';
 import { isSameProduct, ProductService } from '../products/product.service';
 import { noteLoaded } from '../products/products-cache';
@@ -46,7 +40,6 @@ function withNumber(...lists: (ContractedProduct[] | undefined)[]): ContractedPr
 @Injectable({ providedIn: 'root' })
 export class ProductLoadingService {
   private readonly storage = inject(StorageService);
-  private readonly network = inject(NetworkStatus);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
@@ -66,8 +59,9 @@ export class ProductLoadingService {
     return this.isByDocument ? this.hogar(answer) : this.mobile(answer);
   }
 
-  /** Asks whether a suspended product works by now. Nothing is stored. Without an answer it counts as suspended. */
-  worksAgain(product: SelectedProduct): Observable<boolean> {
+  /** Asks whether one of the suspended products works by now. Nothing is stored. */
+  worksAgain(): Observable<boolean> {
+    const suspended = this.productService.contractedProducts.current?.filter(isSuspended) ?? [];
     const depth = inventoryDepth(this.storage);
     const reply$ = this.isByDocument
       ? this.customerService.getAllProducts({ depth, ...this.document }, 'poll')
@@ -77,9 +71,8 @@ export class ProductLoadingService {
         );
     return reply$.pipe(
       map((reply) => withNumber(reply?.hogar, reply?.mobile, reply?.jx).flat()),
-      map((list) => list.some((one) => isSameProduct(one, product) && !isSuspended(one))),
-      askedAgain(this.network),
-      catchError(() => of(false)),
+      map((list) => list.filter((one) => !isSuspended(one))),
+      map((working) => suspended.some((was) => working.some((one) => isSameProduct(one, was)))),
     );
   }
 

@@ -16,7 +16,6 @@ import { MaintenanceRoutes } from '../constants/maintenance-routes';
 import { BILL_OF_LINK } from '../links/hosted-page.service';
 import { AppModalParams, ModalService, ModalType } from '../modal/modal.service';
 import { knowsProducts } from '../products/has-product';
-import { isSuspended } from '../products/product-types';
 import { ProductService } from '../products/product.service';
 import { isProductsCacheExpired } from '../products/products-cache';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
@@ -130,10 +129,10 @@ export class StartUpSequenceService {
     this.analytics.trackStepOrError(found, 'step');
     const isFresh = !this.startUp.asksProducts && !isProductsCacheExpired(this.storage);
     const canStay = this.productLoading.isLoaded && isFresh;
-    // a suspended line may work again, and a new line may be ready
-    const isOutdated = this.productService.contractedProducts.current?.some(
-      (product) => isSuspended(product) || product.isNewDischarge,
-    );
+    // a suspended line works again, or a new line may be ready
+    const isOutdated =
+      this.startUp.isLineBack ||
+      this.productService.contractedProducts.current?.some((product) => product.isNewDischarge);
     if (canStay && !isOutdated) {
       this.analytics.trackSpinner('persistencia', run.start);
       return this.landAtHome(run);
@@ -173,6 +172,7 @@ export class StartUpSequenceService {
 
     const staysSelected = canStay || this.startUp.asksProducts;
     this.startUp.asksProducts = false;
+    this.startUp.isLineBack = false;
     const { selectedProduct } = this.productService;
     if (staysSelected) this.productService.verifyProductDefault(true, selectedProduct.current);
     const { mayHavePaid } = this.startUp;

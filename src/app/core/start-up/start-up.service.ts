@@ -31,7 +31,9 @@ export class StartUpService {
   private leftAt = Infinity;
   /** True when the next start has to load the products, even if the stored ones are new. */
   asksProducts = false;
-  /** True when the customer may have paid since the products were loaded: on a web page, or in another app. */
+  /** True when a suspended line works again: the next start loads the products, but can go on without an answer. */
+  isLineBack = false;
+  /** True when the customer may have paid since anybody asked for the products: on a web page, or in another app. */
   mayHavePaid = true;
   /** When `begin` last started the app again. */
   begunAt = 0;
@@ -88,7 +90,6 @@ export class StartUpService {
 
   /** Opens the start-up page, and closes all others: they may show data of an earlier customer. */
   open(): void {
-    this.mayHavePaid = false; // the home may open this page because a line works again: it must do so only once
     void this.toStart();
   }
 

@@ -1,6 +1,16 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { AsyncSubject, firstValueFrom, Observable, of, take, takeUntil, timeout } from 'rxjs';
+import {
+  AsyncSubject,
+  catchError,
+  EMPTY,
+  filter,
+  Observable,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { AnalyticsService } from '../analytics/analytics.service';
 import { isHandled } from '../api/handled-error';
 import { isLineAwaited } from '../companion/awaited-line';
@@ -10,7 +20,7 @@ import { whilePicked } from '../last-pick';
 import { ModalOpenerService } from '../modal/modal-opener.service';
 import { customerLeaves } from '../navigation/customer-leaves';
 import { SelectedProduct } from '../products/product-records';
-import { productKey, ProductService } from '../products/product.service';
+import { ProductService } from '../products/product.service';
 import { buildRestrictionRequest, mapRestrictionResult } from '../restrictions/restrictions';
 import { ValidationRequestsService } from '../restrictions/validation-requests.service';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
@@ -23,11 +33,6 @@ import { hadWorkingLine } from './working-line';
 
 /** Storage key that exists once the sheet has shown for the selected product. */
 const TOLD = 'lineaSuspendida';
-
-/** Milliseconds that the customer waits at most for the answer whether the line works again. */
-const PATIENCE = 5000;
-/** Milliseconds for which a line counts as suspended after that answer: no payment is made and noted sooner. */
-const HOLDS = 30_000;
 
 /** Way out of the sheet that the customer has chosen; undefined when the sheet was only closed. */
 export type SuspensionExit = 'leave' | 'pay' | 'reconnect';
@@ -49,8 +54,6 @@ export class ModalSuspensionService {
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly cover = coverBelowHeader();
   private readonly leaves$ = customerLeaves();
-  /** Line that still did not work when a tap had asked, and until when nobody asks again. */
-  private still = { line: '', until: 0 };
 
   /** Shows the sheet on the home without a tap, unless it has shown for this product since the app was launched. */
   async offerOnce(product: SelectedProduct): Promise<void> {
@@ -63,28 +66,43 @@ export class ModalSuspensionService {
     await this.show(product, 'Home', left$);
   }
 
-  /**
-   * Shows the sheet after a tap, unless the product works. If it works by now, as after a payment, the app starts again.
-   * `origin` names what the customer wanted to do.
-   */
+  /** Shows the sheet after a tap, unless the product works. `origin` names what the customer wanted to do. */
   async openModaleSuspension(product: SelectedProduct | null, origin: string): Promise<void> {
     if (!product?.isSuspend) return;
     this.storage.setData(TOLD, 'true');
-    const line = productKey(product);
-    const isKnown = this.still.line === line && Date.now() < this.still.until;
-    if (!this.startUp.mayHavePaid || isKnown) return this.show(product, origin);
-    const answer$ = this.productLoading
-      .worksAgain(product)
+    this.review()
       .pipe(
-        timeout({ first: PATIENCE, with: () => of(false) }),
         whilePicked(this.productService.picked$),
         takeUntil(this.leaves$),
-      );
-    const works = await firstValueFrom(this.cover(answer$), { defaultValue: null });
-    if (works) return this.startUp.open();
-    if (works === null) return; // the customer has gone on meanwhile
-    this.still = { line, until: Date.now() + HOLDS };
+        catchError(() => EMPTY),
+      )
+      .subscribe();
     await this.show(product, origin);
+  }
+
+  /**
+   * Asks whether a suspended line works by now, if one is selected and the customer may have paid since the last answer.
+   * If so, the sheet closes, and the app starts again.
+   */
+  review(): Observable<unknown> {
+    const { startUp } = this;
+    const isDue = startUp.mayHavePaid && this.productService.selectedProduct.current?.isSuspend;
+    if (!isDue) return EMPTY;
+    const askAgain = () => (startUp.mayHavePaid = true);
+    return this.productLoading.worksAgain().pipe(
+      // the customer may leave, and pay in another app, before the answer comes
+      tap({
+        subscribe: () => (startUp.mayHavePaid = false),
+        error: askAgain,
+        unsubscribe: askAgain,
+      }),
+      filter(Boolean),
+      switchMap(() => this.modals.closeAll()),
+      tap(() => {
+        startUp.isLineBack = true;
+        startUp.open();
+      }),
+    );
   }
 
   private async show(

@@ -37,7 +37,6 @@ import { ContentService } from '../../core/content.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { noteOrphanDebts } from '../../core/debts/orphan-debts';
 import { whileInView } from '../../core/in-view';
-import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { knowsProducts } from '../../core/products/has-product';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import {
@@ -51,7 +50,6 @@ import { isSameProduct, productKey, ProductService } from '../../core/products/p
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { offerUpdateAgain } from '../../core/start-up/noted-settings';
-import { ProductLoadingService } from '../../core/start-up/product-loading.service';
 import { dropMark } from '../../core/start-up/start-marks';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -95,8 +93,6 @@ export class SummaryPage {
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly startUp = inject(StartUpService);
-  private readonly modals = inject(ModalOpenerService);
-  private readonly productLoading = inject(ProductLoadingService);
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
   private readonly productWidgets = inject(ProductWidgetsService);
@@ -171,7 +167,7 @@ export class SummaryPage {
         .subscribe();
     });
     afterReturn(
-      () => this.reviewSuspension(),
+      () => this.modalSuspensionService.review(),
       this.productService.picked$.pipe(distinctUntilChanged()),
     );
     const shell = inject(ShellService);
@@ -210,17 +206,6 @@ export class SummaryPage {
     const { widgets } = this;
     const isLost = !!widgets?.length && !selected?.widgets;
     return !widgets || isLost || !selected || !this.productWidgets.kept(selected);
-  }
-
-  /** Starts the app again when the selected product was suspended, but works by now, as after a payment. */
-  private reviewSuspension(): Observable<unknown> {
-    const product = this.productService.selectedProduct.current;
-    if (!product?.isSuspend || !this.startUp.mayHavePaid) return EMPTY;
-    return this.productLoading.worksAgain(product).pipe(
-      filter(Boolean),
-      switchMap(() => this.modals.closeAll()),
-      tap(() => this.startUp.open()),
-    );
   }
 
   /** Loads the widget list of a product and rebuilds the page for it. */
