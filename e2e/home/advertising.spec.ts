@@ -38,10 +38,10 @@ test('a pop-up that was closed stays away, and another one shows at once', async
   expect((await recorded()).filter(outside)).toHaveLength(1);
   // after "Lo quiero" the pop-up stays away for seven days, after closing it only for three
   const rest = await page.evaluate(() => {
-    const hidden = JSON.parse(localStorage.getItem('periodicityPopup')!) as {
+    const { nextAppear } = JSON.parse(localStorage.getItem('periodicityPopup')!) as {
       nextAppear: number;
-    }[];
-    return hidden.at(-1)!.nextAppear - Date.now();
+    };
+    return nextAppear - Date.now();
   });
   expect(Math.round(rest / 86_400_000)).toBe(7);
 });

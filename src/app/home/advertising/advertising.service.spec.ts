@@ -63,13 +63,6 @@ describe('advertising', () => {
     expect(data.dataPopup.value).toEqual({ titleTag: 'Oferta', id: id ?? 'one' });
   });
 
-  it('keeps a closed pop-up away although that of another product was closed later', () => {
-    const open = vi.spyOn(service, 'showHunterPopUp').mockResolvedValue();
-    for (const id of ['one', 'two']) data.hideFor({ id } as HunterPopupData, 3);
-    for (const id of ['one', 'two']) service.prepareDataAdvertising([popup(id)]);
-    expect(open).not.toHaveBeenCalled();
-  });
-
   it('removes the offers of the product before, and skips a template that is not JSON', () => {
     service.prepareDataAdvertising([template('HUNTER', { title: 'Canales' })]);
     service.prepareDataAdvertising([

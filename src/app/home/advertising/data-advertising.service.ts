@@ -67,21 +67,12 @@ export class DataAdvertisingService {
   hideFor({ id }: HunterPopupData, days: number): void {
     const next = new Date();
     const nextAppear = next.setDate(next.getDate() + (Number(days) || 0));
-    const others = this.hidden().filter((one) => one.id !== id && one.nextAppear > Date.now());
-    this.storage.setJsonData(PERIODICITY, [...others, { id, nextAppear }]);
+    this.storage.setJsonData(PERIODICITY, { id, nextAppear } satisfies PopupPeriodicityRecord);
   }
 
   /** Time from which the pop-up may show again; 0 when it may show now. */
   hiddenUntil(id: string): number {
-    return this.hidden().find((one) => one.id === id)?.nextAppear ?? 0;
-  }
-
-  /** Pop-ups that the customer has answered: each kind of product can have its own. */
-  private hidden(): PopupPeriodicityRecord[] {
-    // earlier versions stored only the last one
-    const former = this.storage.getJsonData<PopupPeriodicityRecord>(PERIODICITY, 'record');
-    return former
-      ? [former]
-      : (this.storage.getJsonData<PopupPeriodicityRecord[]>(PERIODICITY, 'list') ?? []);
+    const last = this.storage.getJsonData<PopupPeriodicityRecord>(PERIODICITY, 'record');
+    return last?.id === id ? last.nextAppear : 0;
   }
 }
