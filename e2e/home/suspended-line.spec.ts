@@ -82,9 +82,6 @@ test('the notice about a line suspended for debt leads to the payment, and goes 
   await cards;
   await shows('¡Hola, Hugo!');
   await expect(sheet(page)).toHaveCount(0); // nobody is asked to pay again
-  await expect(page.getByRole('button', { name: 'Línea suspendida' })).toContainText(
-    'Si ya pagaste, en un plazo máximo de 24 horas',
-  );
 
   await backEnd({ operation: 'v1/products', status: 500, times: 1 });
   await page.goto('/');

@@ -30,8 +30,7 @@ import { ModalSuspensionService } from '../../core/suspension/modal-suspension.s
             } @else if (detail.typeAction === 'SC') {
               por <b>deuda vencida.</b>
               @if (type()) {
-                Paga tu recibo <span class="mz-link">aquí</span> <br />Si ya pagaste, en un plazo
-                máximo de 24&nbsp;horas se reactivará.
+                Paga tu recibo <span class="mz-link">aquí</span>
               }
             }
           </span>
