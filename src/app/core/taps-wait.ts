@@ -16,14 +16,12 @@ const buttonOf = (element: Element | null) => element?.closest('button, ion-butt
 const now = () => Number(document.timeline.currentTime);
 
 /**
- * Calls `letTapsWait` when another button comes under the finger after a tap, because a list has changed or a button has
- * vanished. `styles.scss` does the same for a new page or sheet, `focusSteps` for a new step.
+ * Ignores the second of two quick taps when the first has brought another button under the finger, because a list has
+ * changed or a button has vanished. `styles.scss` does the same for a new page or sheet, `focusSteps` for a new step.
  */
 export function guardSecondTaps(): void {
-  let touches = 0;
   let last:
     { page: Element; tapped?: Element | null; time: number; x: number; y: number } | undefined;
-  document.addEventListener('pointerdown', () => touches++, { capture: true });
   document.addEventListener(
     'click',
     (event) => {
@@ -32,7 +30,6 @@ export function guardSecondTaps(): void {
       const page = tapped?.closest('.ion-page');
       if (!page || !detail) return; // a key press has no place
       const time = now();
-      // a slow phone may deliver the second tap before `look` has seen the other button
       if (
         last?.page === page &&
         last.tapped !== tapped &&
@@ -43,14 +40,6 @@ export function guardSecondTaps(): void {
         return event.stopImmediatePropagation();
       }
       last = { page, tapped, time, x: clientX, y: clientY };
-      const touch = touches;
-      const look = () => {
-        if (touches !== touch) return; // the customer scrolls, which moves other buttons there, or has tapped again
-        const there = buttonOf(document.elementFromPoint(clientX, clientY));
-        if (there && there !== tapped && page.contains(there)) return letTapsWait(page);
-        if (now() - time < HALF_SECOND) requestAnimationFrame(look);
-      };
-      requestAnimationFrame(look);
     },
     { capture: true },
   );
