@@ -120,21 +120,21 @@ test('the owner of a new line can change its plan at the next start after the op
   await expect(page).toHaveURL(/\/store-upselling-mobile$/);
 });
 
-test('the owner of a suspended home is there after a few seconds, although the new products do not come', async ({
+test('the owner of a new line is at home after a few seconds, although the new products do not come', async ({
   page,
   shows,
   signIn,
   backEnd,
 }) => {
-  await signIn('octavio');
-  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await signIn('nadia');
+  await shows('¡Hola, Nadia!');
   await backEnd({ operation: 'v1/products', delay: 60_000, times: 1 });
   await page.clock.install();
   const asked = page.waitForRequest(/v1\/products/);
   await page.goto('/');
   await asked;
   await page.clock.runFor(10_000);
-  await shows('¡Hola, Octavio!');
+  await shows('¡Hola, Nadia!');
 });
 
 test('old products are used when new ones cannot be loaded', async ({
