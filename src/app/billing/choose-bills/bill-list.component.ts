@@ -4,7 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { map, takeUntil } from 'rxjs';
+import { filter, takeUntil } from 'rxjs';
 import { pageLeft } from '../../core/in-view';
 import { InfoComponent } from '../../shared/notices/info.component';
 import { NumberWithOutRoundPipe } from '../../shared/pipes/number-with-out-round.pipe';
@@ -82,9 +82,9 @@ export class BillListComponent {
       precio: items.map(({ amount }) => `${amount},`).join(''),
     });
     // a quick tap can come before it is known that a debit is paying
-    const isAllowed$ = list.debitKnown$.pipe(map(() => !this.isBeingDebited()));
+    const ready$ = list.debitKnown$.pipe(filter(() => !this.isBeingDebited()));
     this.paymentStart
-      .openForList(product, items, title, isAllowed$)
+      .openForList(product, items, title, ready$)
       .pipe(takeUntil(this.left))
       .subscribe();
   }

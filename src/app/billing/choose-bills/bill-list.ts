@@ -15,7 +15,7 @@ import {
   switchMap,
   take,
   tap,
-  timeout,
+  timer,
 } from 'rxjs';
 import { afterReturn } from '../../core/after-return';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
@@ -64,11 +64,10 @@ export class BillList {
   readonly montoTotal = computed(() => chosenTotal(this.receipt() ?? []));
   readonly automaticDebit = signal<AutomaticDebitState | null>(null);
   /** Emits once `automaticDebit` is up to date, or after a few seconds without an answer. */
-  readonly debitKnown$: Observable<unknown> = this.isDebitAsked.pipe(
-    filter((isAsked) => !isAsked),
-    take(1),
-    timeout({ first: SOON, with: () => of(null) }),
-  );
+  readonly debitKnown$ = merge(
+    this.isDebitAsked.pipe(filter((isAsked) => !isAsked)),
+    timer(SOON),
+  ).pipe(take(1));
   readonly inprocess = computed(() => !!this.receipt()?.some(({ isReady }) => !isReady));
   /** True for products of QOST, the only back office where the customer chooses which bills to pay. */
   readonly canChoose = computed(() => this.product()?.originSystem === OriginSystems.QOST);

@@ -1,17 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import {
-  catchError,
-  EMPTY,
-  filter,
-  identity,
-  map,
-  Observable,
-  switchMap,
-  tap,
-  timeout,
-} from 'rxjs';
+import { catchError, EMPTY, identity, map, Observable, switchMap, tap, timeout } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { ApiService } from '../../core/api/api.service';
@@ -63,14 +53,14 @@ export class PaymentStartService {
   private isOpening = false;
 
   /**
-   * Opens the payment page for bills of a list, once `isAllowed$` has said true. Without a `title`, that page shows the
-   * product's name itself.
+   * Opens the payment page for bills of a list, once `ready$` emits. Without a `title`, that page shows the product's
+   * name itself.
    */
   openForList(
     product: SelectedProduct,
     items: readonly PaymentItem[],
     title: string,
-    isAllowed$: Observable<boolean>,
+    ready$: Observable<unknown>,
   ): Observable<unknown> {
     const customer = this.customerService.selectedCustomer.current;
     if (!customer) return EMPTY;
@@ -81,11 +71,8 @@ export class PaymentStartService {
       : this.generateWebViewTokenPayChk({ payload: request }).pipe(
           map((url) => (url && !title ? `${url}&selectProductTitle=${name}` : url)),
         );
-    const allowed$ = isAllowed$.pipe(
-      filter(Boolean),
-      switchMap(() => address$),
-    );
-    return this.open(title, allowed$.pipe(tap({ error: this.report })));
+    const payment$ = ready$.pipe(switchMap(() => address$));
+    return this.open(title, payment$.pipe(tap({ error: this.report })));
   }
 
   /** Opens the payment page for one bill alone. */
