@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import paola from '../../backend/customers/paola.ts';
 import {
-  bodiesOf,
   expect,
   followLink,
   open,
@@ -654,22 +653,11 @@ test('bills that were paid in another app are gone when the customer comes back'
     await phone.resume();
     await loaded;
   };
-  const owed = paola.bills['931313131'];
-  const recibosList = owed.map((bill) => ({ ...bill, traceId: 'another' }));
-  await backEnd({ operation: 'getinvoices', times: 1, change: { data: { recibosList } } });
   await comeBack(); // the customer has only looked up the number of the card
   await page.waitForTimeout(300);
   await expect(total(page)).toHaveText('S/ 117.35');
-  const payments = bodiesOf(page, 'generatewebviewtoken');
-  await backEnd({ operation: 'generatewebviewtoken', delay: 1000, times: 1 });
-  await tap(page, 'Realizar pago');
-  await expect.poll(() => payments.length).toBe(1);
-  expect(JSON.stringify(payments).match(/"itemTraceID":"another"/g)).toHaveLength(2);
-  await tap(page, 'Volver');
-  await tap(page, 'Pagar');
-  await expect(bills).toHaveCount(3);
 
-  const left = { recibosList: owed.slice(2) };
+  const left = { recibosList: paola.bills['931313131'].slice(2) };
   await backEnd({ operation: 'getinvoices', change: { data: left } });
   await backEnd({ operation: 'getinvoices', status: 500, times: 1 }); // the first answer is lost
   await comeBack();

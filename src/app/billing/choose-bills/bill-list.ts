@@ -54,8 +54,6 @@ export class BillList {
   private readonly network = inject(NetworkStatus);
   private readonly created = performance.now();
   private isFirst = true;
-  /** What the customer read in the rows when they were built. */
-  private shown?: string;
   private readonly isDebitAsked = new BehaviorSubject(false);
 
   readonly product = signal<SelectedProduct | null>(null);
@@ -83,10 +81,12 @@ export class BillList {
   receiptSelected: BillRow | null = null;
 
   constructor() {
-    // unknown debts are loaded anyway
-    afterReturn(() =>
-      this.receipt()?.length && !this.isUnknown() ? this.debtsService.refresh() : EMPTY,
-    );
+    // bills may have been paid in another app, and an automatic debit may have begun or failed
+    afterReturn(() => {
+      if (!this.canChoose()) return EMPTY;
+      const asked$ = merge(this.reloadIfPaid(), this.askForSchedule(this.receipt() ?? []));
+      return asked$.pipe(whilePicked(this.productService.picked$));
+    });
   }
 
   /**
@@ -105,9 +105,6 @@ export class BillList {
     const lists$ = loaded$.pipe(
       startWith(false),
       switchMap((isLoaded) => {
-        // an automatic debit may have begun or failed since, although the bills are the same
-        if (isLoaded && this.isShown())
-          return this.askForSchedule(this.receipt()!).pipe(whilePicked(picked$));
         this.clear();
         if ((!isLoaded && this.isUnknown()) || this.debtsService.isOld)
           return this.debtsService.getDebts({ isAsked: false });
@@ -149,13 +146,15 @@ export class BillList {
     return !!product && !product.debts;
   }
 
-  /** True when the page shows these bills already. The customer's choice then stays, with the new payment codes. */
-  private isShown(): boolean {
-    const rows = this.receipt();
-    const bills = billRows(this.productService.selectedProduct.current?.debts);
-    if (!rows || wordsOf(bills) !== this.shown) return false;
-    this.receipt.set(rows.map((row, i) => ({ ...row, payment: bills[i].payment })));
-    return true;
+  /** Loads the bills again if one that can be paid here has been paid elsewhere. Else the list stays as it is. */
+  private reloadIfPaid(): Observable<unknown> {
+    return this.receiptMobileService.unpaidBills(this.product()!).pipe(
+      filter((unpaid) => {
+        const payable = this.receipt()?.filter(({ isReady }) => isReady);
+        return !!payable?.some(({ payment }) => !unpaid.includes(payment.itemId));
+      }),
+      switchMap(() => this.debtsService.getDebts({ isAsked: false })),
+    );
   }
 
   private reportLoad(): void {
@@ -178,9 +177,7 @@ export class BillList {
     this.setFirebaseDimensions('view_spinner_pagos', {
       tiempo_carga: this.receiptMobileService.loadTime(),
     });
-    const bills = billRows(product?.debts);
-    this.shown = wordsOf(bills);
-    const rows = startChoice(bills);
+    const rows = startChoice(billRows(product?.debts));
     this.receipt.set(rows);
     if (!rows.length) return rows;
     this.setFirebaseDimensions('view_enlistar_deuda_p1');
@@ -218,7 +215,3 @@ export class BillList {
     return merge(...[debit$, flag$].map((asked$) => asked$.pipe(catchError(() => of(null)))));
   }
 }
-
-/** The rows as text, without the codes for the payment, which may change with each answer. */
-const wordsOf = (rows: readonly BillRow[]) =>
-  JSON.stringify(rows.map((row) => ({ ...row, payment: null })));

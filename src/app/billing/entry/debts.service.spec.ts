@@ -2,7 +2,6 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { firstValueFrom } from 'rxjs';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ContractedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
@@ -77,26 +76,6 @@ it('asks for the debts of a bundle without a mobile line by its home service alo
   request.flush(bills('S1'));
   await load;
   expect(pages()).toEqual(['/receipt-mobile/receipt-all']);
-});
-
-it('keeps the bills when no answer comes after a return from another app', async () => {
-  const { service, products, pages, debts, asked } = setUp(home('1'));
-  products.updateSelectedProduct(home('1'), { debts: bills('S1') });
-  const refreshed = firstValueFrom(service.refresh());
-  (await asked('consultdebts')).flush(null, { status: 500, statusText: 'no' });
-  await expect(refreshed).rejects.toBeDefined();
-  expect(debts()).toEqual(bills('S1'));
-  expect(pages()).toEqual([]);
-});
-
-it('opens no bills when a link has just replaced their page', async () => {
-  const { service, pages, debts, asked } = setUp(home('1'));
-  service.refresh().subscribe();
-  const request = await asked('consultdebts');
-  vi.spyOn(TestBed.inject(Router), 'url', 'get').mockReturnValue('/intranet/blank');
-  request.flush(bills('S1'));
-  expect(debts()).toMatchObject(bills('S1'));
-  expect(pages()).toEqual([]);
 });
 
 it('shows the bill in detail even when the back end refuses the list of bills', async () => {

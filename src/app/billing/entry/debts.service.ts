@@ -22,7 +22,6 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { customerType } from '../../core/analytics/customer-type';
 import { startHour } from '../../core/analytics/start-hour';
 import { isHandled } from '../../core/api/handled-error';
-import { Purpose } from '../../core/api/purpose';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
 import { whilePicked } from '../../core/last-pick';
@@ -99,32 +98,11 @@ export class DebtsService {
         .tellIfClosed(product.productID, MAINTENANCE_WIDGET, 'Pago de recibos')
         .pipe(
           filter((isClosed) => !isClosed),
-          switchMap(() => this.load(product, customer, { isAsked })),
+          switchMap(() => this.load(product, customer, isAsked)),
           switchMap((answer) =>
             ifPaid && this.owesNothing ? ifPaid() : this.show(answer, { stays, isAsked }),
           ),
         ),
-    );
-  }
-
-  /**
-   * Loads the debts again while the list of bills shows: they may have been paid in another app. Fails without an answer;
-   * the list then stays as it is.
-   */
-  refresh(): Observable<unknown> {
-    const product = this.productService.selectedProduct.current;
-    const customer = this.customerService.selectedCustomer.current;
-    if (!product || !customer) return EMPTY;
-    const { url } = this.router;
-    return this.load(product, customer, { isAsked: false, purpose: 'poll' }).pipe(
-      tap((answer) => {
-        if (answer === 'unanswered') throw new Error('No answer about the debts.');
-      }),
-      whilePicked(this.productService.picked$),
-      // the customer may have come back by a link, whose page is just replacing the list
-      filter(() => this.router.url === url && !this.router.currentNavigation()),
-      filter((answer) => answer === 'nothing owed' || !!(answer as { debts?: unknown }).debts),
-      switchMap((answer) => this.show(answer, { stays: false, isAsked: false })),
     );
   }
 
@@ -227,11 +205,11 @@ export class DebtsService {
   private load(
     product: SelectedProduct,
     customer: CustomerModel,
-    { isAsked = true, purpose }: { isAsked?: boolean; purpose?: Purpose } = {},
+    isAsked = true,
   ): Observable<Answer> {
     this.isOld = false; // not when the answer comes: the customer may pay in another app meanwhile
     return from(this.analytics.report(isAsked ? { gtm: startHour('Pagos') } : {})).pipe(
-      switchMap(() => this.receiptMobileService.load(product, customer, purpose)),
+      switchMap(() => this.receiptMobileService.load(product, customer)),
       tap((answer) => {
         if (answer === 'nothing owed') this.owingNothing = product.identifier;
       }),

@@ -1,9 +1,8 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, map, Observable, of, Subject, throwError } from 'rxjs';
+import { catchError, filter, map, Observable, of, Subject, throwError } from 'rxjs';
 import { failedReply } from '../../core/api/failed-reply';
 import { isHandled } from '../../core/api/handled-error';
-import { Purpose } from '../../core/api/purpose';
 import { CustomerModel } from '../../core/customer/customer.service';
 import {
   debtQueryRequest,
@@ -35,11 +34,11 @@ export class ReceiptMobileService {
   private startDate: Date | null = null;
 
   /** Asks for the debts, and stores them in the product. */
-  load(product: SelectedProduct, customer: CustomerModel, purpose?: Purpose): Observable<Answer> {
+  load(product: SelectedProduct, customer: CustomerModel): Observable<Answer> {
     this.startDate = new Date();
     return debtsSource(product) === 'list'
-      ? this.setDebtsFromGetInvoices(product, purpose)
-      : this.getInfoProductDebt(product, customer, purpose);
+      ? this.setDebtsFromGetInvoices(product)
+      : this.getInfoProductDebt(product, customer);
   }
 
   /** Seconds since the last load began; pages report how long it took. */
@@ -48,13 +47,20 @@ export class ReceiptMobileService {
   }
 
   /** Asks for the bills of a QOST product. A failure is returned as a reply with its status and no body. */
-  getInvoices(
-    request: InvoicesRequest,
-    purpose?: Purpose,
-  ): Observable<HttpResponse<InvoicesReply | null>> {
+  getInvoices(request: InvoicesRequest): Observable<HttpResponse<InvoicesReply | null>> {
     return this.debtRequests
-      .getInvoicesRestrictions<InvoicesReply>(request, purpose)
+      .getInvoicesRestrictions<InvoicesReply>(request)
       .pipe(catchError((error: unknown) => of(failedReply(error))));
+  }
+
+  /** Asks without a tap for the numbers of the bills that a QOST product has to pay. Fails without an answer. */
+  unpaidBills(product: SelectedProduct): Observable<string[]> {
+    const request = invoicesRequest(product, hasOrphanDebts(this.storage));
+    return this.debtRequests.getInvoicesRestrictions<InvoicesReply>(request, 'poll').pipe(
+      filter(({ body }) => body?.responseCode === '0' || body?.responseCode === '2'),
+      map(({ body }) => body?.data?.recibosList ?? []),
+      map((bills) => bills.filter(({ status }) => status === 'ready').map(({ billNo }) => billNo)),
+    );
   }
 
   /** Tells the open page of bills that its product's debts have been loaded. */
@@ -66,9 +72,9 @@ export class ReceiptMobileService {
     return this.refresh.asObservable();
   }
 
-  private setDebtsFromGetInvoices(product: SelectedProduct, purpose?: Purpose): Observable<Answer> {
+  private setDebtsFromGetInvoices(product: SelectedProduct): Observable<Answer> {
     const request = invoicesRequest(product, hasOrphanDebts(this.storage));
-    return this.getInvoices(request, purpose).pipe(
+    return this.getInvoices(request).pipe(
       map(({ body }) => {
         const bills = body?.data?.recibosList ?? [];
         const code = body?.responseCode; // a text: the number 0 is no valid code
@@ -86,25 +92,18 @@ export class ReceiptMobileService {
   private getInfoProductDebt(
     product: SelectedProduct,
     customer: CustomerModel,
-    purpose?: Purpose,
   ): Observable<Answer> {
     const isBundle = debtsSource(product) === 'bundle';
     const reply$ = isBundle
-      ? this.debtRequests.getInfoJxProductDebt<ProductDebts>(jxDebtQueryRequest(product), purpose)
-      : this.debtRequests.getInfoProductDebt<ProductDebts>(
-          debtQueryRequest(product, customer),
-          purpose,
-        );
+      ? this.debtRequests.getInfoJxProductDebt<ProductDebts>(jxDebtQueryRequest(product))
+      : this.debtRequests.getInfoProductDebt<ProductDebts>(debtQueryRequest(product, customer));
     return reply$.pipe(
       map(({ body }) => {
         const key = isBundle ? 'infoServiceJxProductDebt' : 'infoServiceProductDebt';
         this.storage.setJsonData(key, body);
         return Object.keys(body ?? {}).length ? body : null; // an empty reply does not say that nothing is owed
       }),
-      catchError((error: unknown) =>
-        // without a tap the known debts stay
-        isHandled(error) || purpose === 'poll' ? throwError(() => error) : of(null),
-      ),
+      catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
       map((debts) => this.store(product, debts)),
     );
   }

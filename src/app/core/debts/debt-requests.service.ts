@@ -19,18 +19,12 @@ function withOriginals<T>(reply: HttpResponse<T>): HttpResponse<T> {
 export class DebtRequestsService {
   private readonly apiService = inject(ApiService);
 
-  getInfoProductDebt<T = DebtsReply>(
-    body: DebtQueryRequest,
-    purpose?: Purpose,
-  ): Observable<HttpResponse<T>> {
-    return this.debts('consultdebts', body, purpose);
+  getInfoProductDebt<T = DebtsReply>(body: DebtQueryRequest): Observable<HttpResponse<T>> {
+    return this.debts('consultdebts', body);
   }
 
-  getInfoJxProductDebt<T = DebtsReply>(
-    body: JxDebtQueryRequest,
-    purpose?: Purpose,
-  ): Observable<HttpResponse<T>> {
-    return this.debts('jxconsultdebts', body, purpose);
+  getInfoJxProductDebt<T = DebtsReply>(body: JxDebtQueryRequest): Observable<HttpResponse<T>> {
+    return this.debts('jxconsultdebts', body);
   }
 
   getInvoicesRestrictions<T = DebtsReply>(
