@@ -1,14 +1,5 @@
-import type { Page } from '@playwright/test';
-import {
-  expect,
-  followLink,
-  open,
-  pressBack,
-  runAhead,
-  sleep,
-  test,
-  WHILE_SEARCHING,
-} from '../journey.ts';
+import type { Page, Request } from '@playwright/test';
+import { expect, followLink, open, pressBack, test } from '../journey.ts';
 
 test('a postpaid customer buys a package on the bill, and agrees to its terms each time', async ({
   page,
@@ -243,7 +234,9 @@ test('an order that is refused can be sent again', async ({ page, shows, signIn,
   await shows('Tu paquete se encuentra activo');
 });
 
-test('a package is bought once although its answer is lost, late or empty', async ({
+const UNSURE = 'Tu paquete podría estar activo';
+
+test('a customer whose purchase may have arrived is told so, and led home, which shows it', async ({
   page,
   shows,
   signIn,
@@ -252,104 +245,58 @@ test('a package is bought once although its answer is lost, late or empty', asyn
 }) => {
   await signIn('jose');
   await shows('Mi saldo');
-  let balance = 12.5;
-  for (const answer of [{ lost: true }, { late: 4000 }, { body: null }] as const) {
+  for (const { answer, balance, leave } of [
+    {
+      answer: { lost: true },
+      balance: 'S/ 9.50',
+      leave: () => page.getByRole('button', { name: 'ENTENDIDO' }).click(),
+    },
+    {
+      answer: { body: null },
+      balance: 'S/ 6.50',
+      leave: () => page.getByRole('button', { name: 'Volver' }).click(),
+    },
+    { answer: { nonsense: true }, balance: 'S/ 6.50', leave: () => pressBack(page) }, // not bought
+  ]) {
     await choosePackage(page, shows, '1 GB para hoy');
     await backEnd({ operation: ORDER, times: 1, ...answer });
     await page.getByRole('button', { name: 'PAGAR' }).click();
-    await expect(page.getByText('Tu paquete se encuentra activo')).toBeVisible(WHILE_SEARCHING);
-    await page.getByRole('button', { name: 'VOLVER A MI LINEA' }).click();
-    await shows('Mi saldo');
-    balance -= 3;
-    await expect(page.getByText(`S/ ${balance.toFixed(2)}`)).toBeVisible();
-  }
-  expect(ordersIn(requests)).toBe(3);
-});
-
-test('a customer whose purchase may have arrived is told so, and led home', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-  requests,
-}) => {
-  await page.clock.install();
-  test.slow();
-  await signIn('jose');
-  await shows('Mi saldo');
-  for (const leave of [
-    () => page.getByRole('button', { name: 'ENTENDIDO' }).click(),
-    () => page.getByRole('button', { name: 'Volver' }).click(),
-    () => pressBack(page),
-  ]) {
-    await choosePackage(page, shows, '1 GB para hoy');
-    await backEnd({ operation: ORDER, times: 1, nonsense: true }); // an answer that cannot be read, without a purchase
-    await page.getByRole('button', { name: 'PAGAR' }).click();
-    const end = page.getByRole('heading', { name: 'Tu paquete podría estar activo' });
-    await runAhead(page, () => end.isVisible());
-    await shows('Tu paquete podría estar activo');
+    await shows(UNSURE);
     await leave();
     await shows('Mi saldo');
     await expect(page.locator('app-package-payment')).toHaveCount(0);
+    await expect(page.getByText(balance)).toBeVisible();
   }
-  // the package arrives after the home has loaded the balance
-  await expect(page.getByText('S/ 12.50')).toBeVisible();
-  await backEnd({ operation: 'balances', change: { prepaidBalance: { amount: 9.5 } } });
-  await page.getByRole('button', { name: 'Paquetes móviles' }).click();
-  await shows('Tipos de paquetes');
-  await pressBack(page);
-  await expect(page.getByText('S/ 9.50')).toBeVisible();
   expect(ordersIn(requests)).toBe(3);
 });
 
-test('a package that arrives late is not bought again, unless the customer has seen it', async ({
+test('a package that arrives late is not bought again until the customer has seen it', async ({
   page,
   shows,
   signIn,
   backEnd,
   requests,
 }) => {
-  await page.clock.install();
-  test.slow();
   await signIn('jose');
   await shows('Mi saldo');
-  const pay = async (told?: Promise<unknown>, entry?: string) => {
-    await choosePackage(page, shows, '1 GB para hoy', entry);
-    await told;
+  const buy = async (end: string, late?: Promise<Request>) => {
+    await choosePackage(page, shows, '1 GB para hoy');
+    if (late) await page.request.fetch(await late); // only now the order reaches the operator
     await page.getByRole('button', { name: 'PAGAR' }).click();
+    await shows(end);
   };
-  for (const { delay = 0, isSeen = false, hours = 0, balance, orders } of [
-    { hours: 0.5, balance: 'S/ 9.50', orders: 1 }, // the home still shows the old balances
-    { delay: 1500, balance: 'S/ 6.50', orders: 2 }, // the home is left before it can show anything
-    { isSeen: true, balance: 'S/ 0.50', orders: 4 },
-  ]) {
-    await backEnd({ operation: ORDER, status: 504, times: 1 });
-    const sent = page.waitForRequest(/packagemobile$/);
-    await pay();
-    const understood = page.getByRole('button', { name: 'ENTENDIDO' });
-    await runAhead(page, () => understood.isVisible());
-    await backEnd({ operation: 'balances', delay, times: 1 });
-    const told = page.waitForResponse(/balances$/);
-    await understood.click();
-    await shows('Mi saldo');
-    if (!delay) await told;
-    await page.request.fetch(await sent); // only now the order reaches the operator
-    if (hours) {
-      await backEnd({ operation: 'balances', delay: 5000, times: 1 });
-      await sleep(page, hours);
-    }
-    if (isSeen) {
-      await page.getByRole('button', { name: 'Paquetes móviles' }).click();
-      await shows('Tipos de paquetes');
-      await page.getByRole('button', { name: 'Volver' }).click();
-      await expect(page.getByText('S/ 3.50')).toBeVisible();
-    }
-    await pay(told, isSeen ? 'Comprar paquetes' : undefined);
-    await shows('Tu paquete se encuentra activo');
-    await page.getByRole('button', { name: 'VOLVER A MI LINEA' }).click();
-    await expect(page.getByText(balance)).toBeVisible();
-    expect(ordersIn(requests)).toBe(orders);
-  }
+  const understood = page.getByRole('button', { name: 'ENTENDIDO' });
+  await backEnd({ operation: ORDER, status: 504, times: 1 });
+  const sent = page.waitForRequest(/packagemobile$/);
+  await buy(UNSURE);
+  await understood.click();
+  await expect(page.getByText('S/ 12.50')).toBeVisible();
+  await buy(UNSURE, sent);
+  expect(ordersIn(requests)).toBe(1);
+  await understood.click();
+  await expect(page.getByText('S/ 9.50')).toBeVisible();
+  await buy('Tu paquete se encuentra activo'); // the customer wants one more
+  expect(ordersIn(requests)).toBe(2);
 });
 
 test('a package that may have arrived can be bought again once the home shows the balances', async ({
@@ -363,8 +310,8 @@ test('a package that may have arrived can be bought again once the home shows th
   await backEnd({ operation: ORDER, lost: true, times: 1 });
   await signIn('lucia');
   for (const { end, orders } of [
-    { end: 'Tu paquete podría estar activo', orders: 1 },
-    { end: 'Tu paquete podría estar activo', orders: 1 },
+    { end: UNSURE, orders: 1 },
+    { end: UNSURE, orders: 1 },
     { end: 'Tu paquete se encuentra activo', orders: 2 },
   ]) {
     await shows('¡Hola, Lucía!');
@@ -378,55 +325,6 @@ test('a package that may have arrived can be bought again once the home shows th
     expect(ordersIn(requests)).toBe(orders);
     if (orders === 1) await page.getByRole('button', { name: 'ENTENDIDO' }).click();
   }
-});
-
-test('another package does not pass for the one whose answer was lost', async ({
-  page,
-  signIn,
-  backEnd,
-  requests,
-}) => {
-  await page.clock.install();
-  test.slow();
-  await signIn('lucia');
-  const buy = async (name: string, end: string) => {
-    await page.getByRole('button', { name: `Lo quiero: ${name}` }).click();
-    await page.getByRole('checkbox', { name: 'Acepto los' }).check();
-    await page.getByRole('button', { name: 'PAGAR' }).click();
-    await runAhead(page, () => page.getByRole('heading', { name: end }).isVisible());
-  };
-  const another = () => page.getByRole('button', { name: 'COMPRAR OTRO PAQUETE' }).click();
-  /** Orders a package that does not arrive, and gets no answer. Returns the request. */
-  const miss = async (name: string) => {
-    const sent = page.waitForRequest(/packagemobile$/);
-    await backEnd({ operation: ORDER, status: 504, times: 1 });
-    await buy(name, 'Tu paquete podría estar activo');
-    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
-    await expect(page.getByText('de 30 GB')).toBeVisible();
-    await page.getByRole('button', { name: 'Comprar paquetes' }).click();
-    return sent;
-  };
-  const active = 'Tu paquete se encuentra activo';
-  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
-  await buy('3 GB', active); // it brings two allowances: data and social networks
-  await another();
-  await miss('1 GB'); // this order never arrives
-  await backEnd({ operation: ORDER, lost: true, times: 1 });
-  await buy('1 GB', active);
-  await another();
-  expect(ordersIn(requests)).toBe(3);
-
-  const late = await miss('3 GB');
-  await buy('Roaming América', active);
-  await page.request.fetch(late);
-  await another();
-  await buy('3 GB', 'Tu paquete podría estar activo'); // the balances show new packages, but not which
-  expect(ordersIn(requests)).toBe(5);
-  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
-  await expect(page.getByText('de 3 GB')).toHaveCount(2);
-  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
-  await buy('3 GB', active); // the home has shown the first one: the customer wants one more
-  expect(ordersIn(requests)).toBe(6);
 });
 
 test('a customer who has topped up in a shop meanwhile can buy', async ({
@@ -512,7 +410,6 @@ test('a package for a bundle says which line gets it, and is bought once', async
   page,
   shows,
   signIn,
-  backEnd,
   requests,
 }) => {
   await signIn('bruno');
@@ -522,9 +419,7 @@ test('a package for a bundle says which line gets it, and is bought once', async
   await shows('Pago en recibo');
   await expect(page.getByText('953 000 031').last()).toBeVisible();
   await page.getByRole('checkbox', { name: 'Acepto los' }).check();
-  await backEnd({ operation: ORDER, late: 4000 });
   await page.getByRole('button', { name: 'PAGAR' }).click();
-  await expect(page.getByText('Tu paquete se encuentra activo')).toBeVisible(WHILE_SEARCHING);
   await shows('Tu paquete se encuentra activo');
   await expect(page.locator('dd').filter({ hasText: '953 000 031' })).toBeVisible();
   expect(ordersIn(requests)).toBe(1);

@@ -13,7 +13,7 @@ export const ORDERS: readonly {
   operation: string;
   /** Heading after the order. */
   end: string;
-  /** Heading when the answer was lost, and the order was found. */
+  /** Heading when the answer was lost, and the order was taken. */
   late?: string;
 }[] = [
   {
@@ -126,6 +126,7 @@ export const ORDERS: readonly {
     send: 'PAGAR',
     operation: 'v1/packagemobile',
     end: 'Tu paquete se encuentra activo',
+    late: 'Tu paquete podría estar activo',
   },
   {
     order: 'a bonus',

@@ -90,8 +90,8 @@ for (const { order, customer, taps, send, operation } of ORDERS.filter(({ order 
     expect(requests.filter((request) => request === 'POST events')).toHaveLength(1);
   });
 
-for (const { order, customer, taps, send, operation } of ORDERS.filter(({ order }) =>
-  ['the cancellation of a home', 'a package'].includes(order),
+for (const { order, customer, taps, send, operation } of ORDERS.filter(
+  ({ order }) => order === 'the cancellation of a home',
 ))
   test(`${order}: when the session cannot be renewed meanwhile, the customer is not asked to order again`, async ({
     page,

@@ -36,7 +36,6 @@ const PROMISES: Promises<Purchase> = {
     return isSoon && untold.some(({ shownFrom }) => shownFrom < sent.sentAt);
   },
 
-  // broken in 2 of 50,000 histories: a package that the balances show late passes for one whose answer was lost
   'The app says "bought" only of what has arrived.': ({ end, arrived }) =>
     end === 'bought' && !arrived,
 

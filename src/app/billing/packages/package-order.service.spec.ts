@@ -75,14 +75,13 @@ it.each([{ visits: [false, true] }, { visits: [true] }])(
       isOrder ? { responseCode: orders++ ? '0' : '' } : { balances: [...balances] },
     );
     const first = buy();
-    await vi.advanceTimersByTimeAsync(60_000); // longer than the search for the order
     await expect(first).resolves.toBe('unanswered');
     balances.push({ group: 'Paquete', name: 'Datos' });
     for (const sees of visits) {
       await vi.advanceTimersByTimeAsync(2000);
       await load(); // at first while the home is hidden
       await begin(sees);
-      await expect(buy()).resolves.toBe('bought');
+      await expect(buy()).resolves.toBe(sees ? 'bought' : 'unanswered');
       expect(orders).toBe(sees ? 2 : 1);
     }
   },

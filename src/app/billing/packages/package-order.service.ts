@@ -1,21 +1,20 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, map, Observable, of, switchMap, tap, throwError, timeout } from 'rxjs';
+import { catchError, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { isRefusal } from '../../core/api/unanswered';
-import { foundSince, orFound } from '../../core/api/until-found';
+import { orFound } from '../../core/api/until-found';
 import { CustomerService } from '../../core/customer/customer.service';
 import { Once } from '../../core/once';
 import { Allowance, BalancesReply, BalancesService } from '../../core/products/balances.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isPrepaidProduct } from '../../core/products/product-types';
-import { LATE_ARRIVAL, ProductService } from '../../core/products/product.service';
+import { ProductService } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { RegulatoryRequest } from '../../orders/after-sale/regulatory-request';
 import { ExternalService, PackageOrder, PackageOrderReply } from '../../orders/external.service';
 import { PackageFlowService } from './package-flow.service';
 import { balancesLine, PickedPackage } from './package-records';
-import { RecentPackages } from './recent-packages';
 
 /** How a purchase ended. With "balance unknown", or a balance that is too small, nothing was ordered. */
 export type PurchaseEnd =
@@ -25,17 +24,6 @@ export type PurchaseEnd =
   | 'unanswered'
   | 'balance unknown'
   | { balance: number };
-
-type Balances = BalancesReply<Allowance>;
-/** Milliseconds within which most balances arrive. */
-const SOON = 3000;
-/**
- * Milliseconds for which an order is remembered: it may arrive late, and the home may show older balances for an hour
- * more. After a longer sleep the app loads them again.
- */
-const REMEMBERED = LATE_ARRIVAL + 3_600_000;
-/** Reply to an order that was taken. */
-const BOUGHT: PackageOrderReply = { responseCode: '0' };
 
 /** Ends a purchase without success. It is an error, so that `Once` lets the customer try again at once. */
 class NotBought extends Error {
@@ -54,27 +42,24 @@ export class PackageOrderService {
   private readonly customerService = inject(CustomerService);
   private readonly analytics = inject(AnalyticsService);
   private readonly purchase = new Once<PurchaseEnd>();
-  /** Packages that were recently ordered, by line. An order without an answer may still arrive. */
-  private readonly recent = new Map<string, { packages: RecentPackages; until: number }>();
+  /** Packages whose orders got no answer, each with its line. They may have arrived, or still arrive. */
+  private readonly doubted = new Set<string>();
 
   constructor() {
-    inject(SessionEvents).ended$.subscribe(() => this.recent.clear());
+    inject(SessionEvents).ended$.subscribe(() => this.doubted.clear());
   }
 
   buy(item: PickedPackage, hasConsent: boolean): Observable<PurchaseEnd> {
     return this.purchase
       .run(
         () =>
-          this.hasArrivedSince(item).pipe(
-            switchMap((hasArrived) =>
-              hasArrived
-                ? of({})
-                : this.balancesBefore(item).pipe(switchMap((before) => this.order(item, before))),
-            ),
+          this.checkDoubt(item).pipe(
+            switchMap(() => this.checkBalance(item)),
+            switchMap(() => this.order(item)),
             tap((order) => this.noteBought(item, order, hasConsent)),
             map((): PurchaseEnd => 'bought'),
           ),
-        `${item.line} ${item.paqueteId}`,
+        nameOf(item),
       )
       .pipe(
         catchError((error: unknown) =>
@@ -83,63 +68,34 @@ export class PackageOrderService {
       );
   }
 
-  /**
-   * True when this package was ordered before, without an answer, and has arrived since. If the home has shown it
-   * already, the customer wants one more.
-   */
-  private hasArrivedSince(item: PickedPackage): Observable<boolean> {
-    const { line, paqueteId } = item;
-    const recent = this.recentOf(line);
-    const seen = this.flow.takeBalancesSeen();
-    if (seen) recent.noteSeen(seen);
-    if (!recent.isMissing(paqueteId)) return of(false);
-    if (!recent.canBeFound) return throwError(() => this.unsure());
-    return foundSince(this.lookFor(item, recent)).pipe(
+  /** Fails when the line may have this package already, and the home has not yet shown all its packages. */
+  private checkDoubt(item: PickedPackage): Observable<unknown> {
+    if (!this.doubted.has(nameOf(item))) return of(null);
+    const asked = balancesLine(item.product, item.line);
+    const seen = this.balancesService.seen<Allowance>(asked);
+    if (!seen) return throwError(() => this.unsure());
+    return this.balancesService.ask<Allowance>(asked).pipe(
       catchError((error: unknown) => throwError(() => (isHandled(error) ? error : this.unsure()))),
-      map((hasArrived) => {
-        if (hasArrived === 'maybe') throw this.unsure();
-        if (hasArrived) recent.noteEnd(paqueteId, true);
-        return !!hasArrived;
+      tap((balances) => {
+        if (packagesIn(balances) !== packagesIn(seen)) throw this.unsure();
       }),
     );
   }
 
-  /** Asks for the balances, and whether they show the package. */
-  private lookFor(
-    { product, line, paqueteId }: PickedPackage,
-    recent: RecentPackages,
-  ): Observable<boolean | 'maybe'> {
-    return this.balancesService
-      .ask<Allowance>(balancesLine(product, line))
-      .pipe(map((now) => recent.hasArrived(paqueteId, now)));
-  }
-
-  /** Packages that were recently ordered for this line. Each call lets the service remember them longer. */
-  private recentOf(line: string): RecentPackages {
-    const recent = this.recent.get(line);
-    const packages = recent && Date.now() < recent.until ? recent.packages : new RecentPackages();
-    this.recent.set(line, { packages, until: Date.now() + REMEMBERED });
-    return packages;
-  }
-
   /**
-   * Balances before the order. Known ones are used, unless they are too small: the customer may have topped up
-   * elsewhere.
+   * Fails when the balance does not pay the package. A known balance that is too small is asked for again: the customer
+   * may have topped up elsewhere.
    */
-  private balancesBefore({ product, line, amount }: PickedPackage): Observable<Balances | null> {
-    const asked = balancesLine(product, line);
-    const isPrepaid = isPrepaidProduct(product);
-    const obstacle = (balances: Balances | null): PurchaseEnd | null => {
-      if (!isPrepaid) return null;
+  private checkBalance({ product, line, amount }: PickedPackage): Observable<unknown> {
+    if (!isPrepaidProduct(product)) return of(null);
+    const obstacle = (balances: BalancesReply<unknown> | null): PurchaseEnd | null => {
       const balance = Number(balances?.prepaidBalance?.amount);
       if (Number.isNaN(balance)) return 'balance unknown';
       return balance < Number(amount) ? { balance } : null;
     };
-    const known = this.balancesService.known<Allowance>(asked);
-    if (known && !obstacle(known)) return of(known);
-    const balances$ = this.balancesService.ask<Allowance>(asked);
-    // lines with a bill wait only briefly: their balances serve to find an order whose answer is lost
-    return (isPrepaid ? balances$ : balances$.pipe(timeout(SOON))).pipe(
+    const asked = balancesLine(product, line);
+    if (!obstacle(this.balancesService.known(asked))) return of(null);
+    return this.balancesService.ask(asked).pipe(
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
       tap((balances) => {
         const end = obstacle(balances);
@@ -150,40 +106,25 @@ export class PackageOrderService {
     );
   }
 
-  private order(item: PickedPackage, balances: Balances | null): Observable<Partial<PackageOrder>> {
-    const { line, paqueteId, billingMethod } = item;
-    const recent = this.recentOf(line);
-    recent.noteOrder(paqueteId, balances);
+  private order(item: PickedPackage): Observable<Partial<PackageOrder>> {
     return this.externalService
       .generatePackageMobileProvision({
         ...this.customer,
-        phone: line,
-        idPaquete: paqueteId,
-        lineType: billingMethod,
+        phone: item.line,
+        idPaquete: item.paqueteId,
+        lineType: item.billingMethod,
       })
       .pipe(
-        tap({
-          error: (error: unknown) => {
-            // after a handled error the order was never sent
-            if (isRefusal(error) || isHandled(error)) recent.noteEnd(paqueteId, false);
-          },
-        }),
         map(({ body }) => (body?.responseCode ? body : undefined)),
         orFound<PackageOrderReply>({
-          find: recent.canBeFound
-            ? () =>
-                this.lookFor(item, recent).pipe(
-                  map((hasArrived) => (hasArrived === true ? BOUGHT : undefined)),
-                )
-            : null,
+          find: null, // balances do not name the packages: the customer looks on the home
           lost: () => {
+            this.doubted.add(nameOf(item));
             throw this.unsure();
           },
         }),
         map(({ responseCode, responseData }) => {
-          const isBought = responseCode === BOUGHT.responseCode;
-          recent.noteEnd(paqueteId, isBought);
-          if (!isBought) throw this.refused();
+          if (responseCode !== '0') throw this.refused();
           return responseData ?? {};
         }),
         catchError((error: unknown) => {
@@ -242,3 +183,13 @@ export class PackageOrderService {
     });
   }
 }
+
+const nameOf = ({ line, paqueteId }: PickedPackage) => `${line} ${paqueteId}`;
+
+/** The packages in these balances, as text. It does not change when their data are used. */
+const packagesIn = ({ balances = [] }: BalancesReply<Allowance>) =>
+  balances
+    .filter(({ group }) => group === 'Paquete')
+    .map(({ name, maxValue }) => `${name} ${maxValue}`)
+    .sort()
+    .join();

@@ -44,7 +44,7 @@ interface ServiceLoading {
 }
 
 /** Milliseconds for which an order or a payment that got no answer may still arrive. */
-export const LATE_ARRIVAL = 15 * 60_000;
+const LATE_ARRIVAL = 15 * 60_000;
 
 /** The customer's products, and the one that the customer works on. */
 @Injectable({ providedIn: 'root' })
