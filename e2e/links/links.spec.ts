@@ -148,21 +148,6 @@ test('a new line is told to wait, and stays on its page', async ({ page, shows, 
   await expect(page).toHaveURL(/\/intranet\/recharge$/);
 });
 
-test('a link opens no top-up while the operator has closed them, even before the home knows', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
-  const elements = [{ elementCode: 'ERROR_APP', elementState: true }];
-  const card = { widgetID: 8, name: 'PayAmountToUpComponent', order: 1, status: true, elements };
-  await backEnd({ operation: 'widgets', body: [card], delay: 1000 });
-  await signIn('jose');
-  await openLink(page, 'recarga');
-  await shows('Estamos mejorando la app');
-  await expect(page).toHaveURL(/\/pay-amounttoup-broke-app$/);
-});
-
 test('a link to television channels while a home without television is selected offers the other home', async ({
   page,
   shows,

@@ -1,25 +1,17 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, EMPTY, map, Observable, of, tap, timeout } from 'rxjs';
+import { map, Observable, of, tap } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { readAzure } from '../api/azure-read';
-import { isHandled } from '../api/handled-error';
 import { listOf, recordReply } from '../api/record-reply';
 import { whilePicked } from '../last-pick';
 import { StorageService } from '../storage/storage.service';
-import {
-  ContractedProduct,
-  ProductWidget,
-  SelectedProduct,
-  WidgetElement,
-} from './product-records';
+import { ContractedProduct, ProductWidget, SelectedProduct } from './product-records';
 import { isBundleProduct } from './product-types';
 import { NOTHING_KNOWN, productKey, ProductService } from './product.service';
 
 type Product = ContractedProduct | SelectedProduct;
 
 const WIDGETS = 'infoServiceProductWidget';
-/** Milliseconds for which a tap waits for the widgets. Without them no switch is on. */
-const PATIENCE = 10_000;
 
 interface Kept {
   owner: string;
@@ -89,18 +81,6 @@ export class ProductWidgetsService {
       tap((list) => this.keep(product, list)),
       map((list) => this.setCards(product, list)),
       whilePicked(this.productService.picked$),
-    );
-  }
-
-  /**
-   * The operator's switches for a card of the selected product; none when its widgets do not come. Completes without
-   * them when the customer already sees a page about the failure.
-   */
-  switchesOf(isOfCard: (widget: ProductWidget) => boolean): Observable<WidgetElement[]> {
-    return this.ofSelected().pipe(
-      map(({ widgets }) => (widgets ?? []).filter(isOfCard).flatMap((one) => one.elements ?? [])),
-      timeout(PATIENCE),
-      catchError((error: unknown) => (isHandled(error) ? EMPTY : of([]))),
     );
   }
 }

@@ -1,9 +1,13 @@
 import { Directive, inject } from '@angular/core';
-import { firstValueFrom, map, takeUntil } from 'rxjs';
-import { ContractedProduct, WidgetElement } from '../../../core/products/product-records';
+import { catchError, EMPTY, firstValueFrom, map, of, takeUntil, timeout } from 'rxjs';
+import { isHandled } from '../../../core/api/handled-error';
+import { ContractedProduct } from '../../../core/products/product-records';
 import { isMobileProduct } from '../../../core/products/product-types';
 import { ProductWidgetsService } from '../../../core/products/product-widgets.service';
 import { CardSteps, HomeServiceCard } from '../home-service-card';
+
+/** Milliseconds to wait for the widgets; after that the store sells the product. */
+const PATIENCE = 10_000;
 
 /**
  * Base of the cards that sell something for a home: in the store, or by the assistant where the back end says
@@ -35,17 +39,26 @@ export abstract class SaleCard extends HomeServiceCard {
     });
   }
 
-  /** True when the assistant sells the product; null when the customer has left meanwhile. */
+  /**
+   * True when the assistant sells the product. Waits for the widgets, which a link that starts the app may not
+   * have yet; null when the customer has left meanwhile.
+   */
   private isSoldByChat(widget: string): Promise<boolean | null> {
-    const isByChat = ({ elementCode, elementState }: WidgetElement) =>
-      elementCode === 'DERIVAR_CHATBOT' && elementState === true;
     return firstValueFrom(
-      this.productWidgets
-        .switchesOf(({ name }) => name === widget)
-        .pipe(
-          map((switches) => switches.some(isByChat)),
-          takeUntil(this.left),
+      this.productWidgets.ofSelected().pipe(
+        map(({ widgets }) =>
+          (widgets ?? [])
+            .filter(({ name }) => name === widget)
+            .flatMap(({ elements = [] }) => elements)
+            .some(
+              (element) =>
+                element.elementCode === 'DERIVAR_CHATBOT' && element.elementState === true,
+            ),
         ),
+        timeout(PATIENCE),
+        catchError((error: unknown) => (isHandled(error) ? EMPTY : of(false))),
+        takeUntil(this.left),
+      ),
       { defaultValue: null },
     );
   }

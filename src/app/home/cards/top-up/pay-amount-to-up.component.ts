@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { firstValueFrom, map, skip, takeUntil } from 'rxjs';
+import { skip } from 'rxjs';
 import { customerType } from '../../../core/analytics/customer-type';
 import { startHour } from '../../../core/analytics/start-hour';
 import { MainRoutes } from '../../../core/constants/main-routes';
@@ -13,7 +13,6 @@ import { PageStateService } from '../../../core/page-state.service';
 import { BalancesReply, BalancesService } from '../../../core/products/balances.service';
 import { PrepaidBalance } from '../../../core/products/product-records';
 import { ProductTypes } from '../../../core/products/product-types';
-import { ProductWidgetsService } from '../../../core/products/product-widgets.service';
 import { StorageService } from '../../../core/storage/storage.service';
 import { BannerTileComponent } from '../../../shared/cards/banner-tile.component';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
@@ -44,7 +43,6 @@ export class PayAmountToUpComponent extends LineServiceCard {
   private readonly storage = inject(StorageService);
   private readonly pageStateSvc = inject(PageStateService);
   private readonly balancesService = inject(BalancesService);
-  private readonly productWidgets = inject(ProductWidgetsService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly made = performance.now();
 
@@ -93,30 +91,17 @@ export class PayAmountToUpComponent extends LineServiceCard {
     replaceUrl = this.isDeeplink,
   ): Promise<void> {
     void this.report({ firebase: origin === 'BN' ? 'recargar_rodived_click' : 'recargar_click' });
-    const switches$ = this.isDeeplink ? this.switchesForLink() : this.switches;
     const isClosed = await this.validateMaintenance({ widget: WIDGET, title: 'Recargas' }, until$);
     if (isClosed) return;
-    const switches = await switches$;
-    if (!switches) return;
     if (origin) this.reportButton();
 
     const open = (page: string) =>
       this.router.navigateValidatingSuspension([page], 'Recargar', { replaceUrl });
-    if (switches.broken) return open(switches.broken);
+    if (this.switches.broken) return open(this.switches.broken);
     if (!this.selectedProduct.identifier)
       return this.openErrorModal({ dimension4: 'Recargas - Home' });
     void this.report({ gtm: startHour('Recargas') });
     return open(`/${MainRoutes.recharge}`);
-  }
-
-  /** Waits for the widgets: a link may come before the home has them. Null when the customer has left meanwhile. */
-  private switchesForLink() {
-    return firstValueFrom(
-      this.productWidgets
-        .switchesOf(({ widgetID }) => widgetID === WIDGET)
-        .pipe(map(topUpSwitches), takeUntil(this.left)),
-      { defaultValue: null },
-    );
   }
 
   private reportButton(): void {
