@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { sessionOf, startWith } from '../../tools/session.ts';
 import {
   bodiesOf,
   expect,
@@ -496,20 +495,6 @@ for (const [customer, heading, text] of [
     await back(page);
     await shows('Accesos directos');
   });
-
-test('a link to better plans tells the line of a bundle why it cannot change alone', async ({
-  page,
-  shows,
-}) => {
-  await page.addInitScript(startWith, sessionOf('dalia', undefined, true));
-  await page.goto('/');
-  await shows('¡Hola, Dalia!');
-  await openLink(page, 'cplmovil');
-  await shows('Eres Zelkoran Total');
-  await expect(page.getByText('942 000 010 forma parte de tu Zelkoran Total')).toBeVisible();
-  await button(page, 'VOLVER A MI LÍNEA').click();
-  await shows('¡Hola, Dalia!');
-});
 
 test('a change that loses benefits has to be confirmed once more', async ({
   page,

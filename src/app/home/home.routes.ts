@@ -2,7 +2,12 @@ import { Route, Routes } from '@angular/router';
 import { withoutFooter } from '../core/navigation/footer';
 import { newDischargeGuard, newDischargeLinkGuard } from '../core/products/new-discharge.guard';
 import { ContractedProduct } from '../core/products/product-records';
-import { isBundleProduct, isMobileProduct, isPrepaidProduct } from '../core/products/product-types';
+import {
+  isBundleProduct,
+  isMobileProduct,
+  isPrepaidProduct,
+  ProductTypes,
+} from '../core/products/product-types';
 import { cardLink } from '../shared/deep-link/card-link';
 import { bundlePartGuard } from './bundle-part';
 
@@ -56,8 +61,11 @@ const planLink = (key: string, isFor?: (product: ContractedProduct) => boolean):
   data: { isFor },
 });
 const isHomeOrBundle = (product: ContractedProduct) => !isMobileProduct(product);
+/** False for a line of a bundle: its plan does not change alone. */
 const isLineOrBundle = (product: ContractedProduct) =>
-  isMobileProduct(product) || isBundleProduct(product);
+  product.productID === ProductTypes.POSTPAGO ||
+  isPrepaidProduct(product) ||
+  isBundleProduct(product);
 
 /** Links that begin a transaction, which the owner of a new line cannot do yet. */
 const TRANSACTIONS: readonly Route[] = [

@@ -172,9 +172,7 @@ export const inIntranet: Routes = [
 /** "details-plan", which also exists without the footer. */
 export const heldPlan: Routes = [{ path: '', loadComponent: heldPlanPage }];
 
-const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
-const isPostpaid = ({ productID }: { productID: number }) =>
-  productID === POSTPAGO || productID === POSTPAGO_JX;
+const isPostpaid = ({ productID }: { productID: number }) => productID === ProductTypes.POSTPAGO;
 
 export const inLinks: Routes = [
   ...['completa-tv', 'completa-baf', 'aumenta-velocidad', 'migra-salto-0'].flatMap((key) => [

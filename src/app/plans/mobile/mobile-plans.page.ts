@@ -34,8 +34,6 @@ const WAITING = {
   flowName: 'Spinner cambio de plan mobile',
 };
 
-const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
-
 interface Notice {
   picture: string;
   heading: string;
@@ -113,11 +111,7 @@ export class MobilePlansPage {
   protected readonly change = inject(PlanChange);
 
   private readonly line = this.change.line;
-  private readonly kind = this.line?.productID;
-  /** True for a line that the bundle's owner sees alone, after a sign-in with its number. */
-  private readonly isInBundle =
-    this.kind === POSTPAGO_JX ||
-    (this.kind === POSTPAGO && this.line?.indicatorJX === BundleMemberFlag);
+  private readonly isInBundle = this.line?.indicatorJX === BundleMemberFlag;
   private readonly waiting = waitingTime(
     this.line?.values?.startDate,
     monthsBeforeChange(inject(StorageService)),
@@ -161,7 +155,7 @@ export class MobilePlansPage {
   constructor() {
     onBackKey(() => this.back());
     whileInView(() => {
-      if (!(this.kind === POSTPAGO || this.isInBundle) || !this.change.customer) {
+      if (this.line?.productID !== ProductTypes.POSTPAGO || !this.change.customer) {
         void this.goHome();
         return undefined;
       }
