@@ -95,8 +95,7 @@ test('a home activates its video, from the banner to the page of the partner', a
   expect(count(requests, /validationtoken/)).toBe(1);
 });
 
-test('a customer without an e-mail address types one', async ({ page, shows, signIn, backEnd }) => {
-  await backEnd({ operation: 'v1/token', lost: true, times: 1 }); // the code is sent, only the answer is lost
+test('a customer without an e-mail address types one', async ({ page, shows, signIn }) => {
   await signIn('eusebio');
   await shows(HOME);
   await page.getByRole('button', { name: 'Activa Star+ aquí' }).click();

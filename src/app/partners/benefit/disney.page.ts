@@ -16,8 +16,6 @@ import { BiometricValidationService } from '../../auth/biometric-validation.serv
 import { notePartnerMail } from '../../auth/biometry/check-notes';
 import { isHandled } from '../../core/api/handled-error';
 import { recordReply } from '../../core/api/record-reply';
-// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- another code can be sent on the next page
-import { isUnanswered } from '../../core/api/unanswered';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { ContentService } from '../../core/content.service';
@@ -187,11 +185,7 @@ export class DisneyPage {
         if (sending === 'blocked') this.tellBlocked(this.codes());
         else this.step.set({ name: 'code' });
       },
-      error: (error: unknown) => {
-        // without an answer the e-mail may still be on its way, and the code step can send another one
-        if (isUnanswered(error)) this.step.set({ name: 'code' });
-        else this.fail('p2', error);
-      },
+      error: (error: unknown) => this.fail('p2', error),
     });
   }
 
