@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
-import { expect, open, pressBack, runAhead, sleep, test } from '../journey.ts';
+import { expect, open, pressBack, runAhead, test } from '../journey.ts';
 
 const HOME = /¡Hola, \S+!/;
 const OFFER = '/intranet/disney';
@@ -28,7 +28,6 @@ test('a home activates its video, from the banner to the page of the partner', a
   page,
   shows,
   signIn,
-  backEnd,
   requests,
   recorded,
 }) => {
@@ -77,13 +76,6 @@ test('a home activates its video, from the banner to the page of the partner', a
   ]);
   await makesAccount(page).click();
   expect(outside(await recorded())).toMatch(/cuenta-de-video\/15200001$/);
-
-  // the customer comes back from the partner with an account
-  const userSubscriptionsData = { statusPartnerId: 28, statusPartnerDesc: 'ACTIVATION_SUCCESS' };
-  const change = { subscriptions: [{ userSubscriptionsData }] };
-  await backEnd({ operation: 'subscribeinfo', change, times: 1 });
-  await sleep(page, 0);
-  await shows('Beneficio activado');
 
   // works without the stored link, too, as on another phone
   await page.evaluate(() => localStorage.removeItem('encryptedLink'));

@@ -1,17 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import {
-  catchError,
-  defer,
-  EMPTY,
-  filter,
-  Observable,
-  Subscription,
-  switchMap,
-  takeUntil,
-  tap,
-} from 'rxjs';
+import { defer, Observable, Subscription, takeUntil, tap } from 'rxjs';
 import { BiometricValidationService } from '../../auth/biometric-validation.service';
 import { notePartnerMail } from '../../auth/biometry/check-notes';
 import { isHandled } from '../../core/api/handled-error';
@@ -27,7 +17,6 @@ import { ProductService } from '../../core/products/product.service';
 import { SendingService } from '../../core/sending.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { StorageService } from '../../core/storage/storage.service';
-import { Phone } from '../../platform/phone';
 import { contentPicture } from '../../shared/content-picture';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -129,7 +118,6 @@ export class DisneyPage {
   private readonly emailCodes = inject(EmailCodeService);
   private readonly limiter = inject(EmailCodeLimiter);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
-  private readonly phone = inject(Phone);
   private readonly report = benefitEvents();
   private readonly tellBlocked = blockNotice();
   private readonly cover = coverBelowHeader();
@@ -143,11 +131,6 @@ export class DisneyPage {
   );
   /** Step that shows; null until the status of the line is known. */
   protected readonly step = signal<Step | null>(null);
-  /** True while only the customer's account with the partner is missing. */
-  private readonly isPending = computed(() => {
-    const step = this.step();
-    return step?.name === 'end' && step.benefit.state === 'pending';
-  });
   protected readonly email = signal('');
 
   protected readonly background = signal(DEFAULT_BACKGROUND);
@@ -163,16 +146,6 @@ export class DisneyPage {
         }),
     );
     whileInView(() => this.enter());
-    // the customer may come back from the partner's page with an account
-    whileInView(() =>
-      this.phone.resume
-        .pipe(
-          filter(() => this.isPending()),
-          switchMap(() => this.benefit.status().pipe(catchError(() => EMPTY))),
-          filter(({ state }) => state === 'active'),
-        )
-        .subscribe((benefit) => this.step.set({ name: 'end', benefit, isFresh: false })),
-    );
     onBackKey((next) => (this.step()?.name === 'code' ? this.step.set({ name: 'offer' }) : next()));
     focusSteps(this.step);
   }
