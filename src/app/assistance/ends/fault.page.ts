@@ -4,13 +4,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { catchError, EMPTY, finalize, map, Observable, of, switchMap, takeUntil } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
-import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { FaultPages, stepTo } from '../addresses';
+import { backTo } from '../back-to';
 import { WorkedQuestionComponent } from '../diagnosis/worked-question.component';
 import { FaultCardService } from '../fault-card/fault-card.service';
 import { FaultModalScreen } from '../fault-card/fault-texts';
@@ -76,6 +76,7 @@ export class FaultPage {
 
   private readonly service = inject(FaultRecordService).read('involvement') ?? '';
   protected readonly title = serviceTitle(this.service);
+  protected readonly back = backTo(FaultPages.picker);
 
   private readonly ticket = signal<TicketState | null>(null);
   protected readonly isBusy = signal(false);
@@ -102,7 +103,6 @@ export class FaultPage {
 
   constructor() {
     ownNotes();
-    onBackKey(() => this.goBack());
     whileInView(() => {
       if (this.mayHavePaid) return void this.goHome(); // the result would still claim the payment
       return this.load().subscribe((ticket) => {
@@ -148,10 +148,6 @@ export class FaultPage {
   protected viewHome(verdict: Verdict): void {
     this.events.tell('home', verdict);
     void this.goHome();
-  }
-
-  protected goBack(): void {
-    void this.stepTo(FaultPages.picker, true);
   }
 
   /**
