@@ -136,45 +136,6 @@ test('a restart shows again after the phone has ended the app, and no reset can 
   expect(created(requests)).toHaveLength(1);
 });
 
-test('networks that a restarting modem cannot tell lead to the restart, not to an adviser', async ({
-  page,
-  signIn,
-  shows,
-  backEnd,
-}) => {
-  await signIn('victor');
-  await restart(page);
-  await wait(page, 65);
-  await shows('Reiniciando módem...');
-  await page.getByRole('button', { name: 'Minimizar' }).click();
-  await page.getByRole('button', { name: 'Volver', exact: true }).click();
-  await backEnd({ operation: '/status', change: { ticketStatus: 'CREATED', devices: [] } });
-  await page.getByRole('button', { name: 'Redes WIFI' }).click();
-  await shows('Cargando...');
-  await wait(page, 80);
-  await shows('Reiniciando módem...');
-});
-
-test('decoders that a restarting modem cannot list lead to the restart, also on the page of its link', async ({
-  page,
-  signIn,
-  shows,
-  backEnd,
-}) => {
-  await signIn('leocadia');
-  await page.getByRole('button', { name: 'Gestión Hogar' }).waitFor();
-  await openLink(page, 'reset-modem');
-  await page.getByRole('button', { name: 'Sí, reiniciar' }).click();
-  await wait(page, 65);
-  await shows('Reiniciando módem...');
-  await page.getByRole('button', { name: 'Minimizar' }).click();
-  await backEnd({ operation: '/status', change: { ticketStatus: 'CREATED', devices: [] } });
-  await page.getByRole('button', { name: /^Reinicio Deco/ }).click();
-  await expect(page.getByText('Estamos procesando tus datos')).toBeVisible();
-  await wait(page, 75);
-  await expect(page.getByRole('dialog', { name: 'Reinicio del módem' })).toBeVisible();
-});
-
 test('a reset is sent although the customer has not seen how an earlier restart has ended', async ({
   page,
   signIn,

@@ -8,8 +8,6 @@ import { TicketEnd } from '../assistance/tickets/ticket-run.service';
 import { TicketStatus as T } from '../assistance/tickets/ticket-status';
 import { TicketUseCase as U } from '../assistance/tickets/use-cases';
 import { MainRoutes } from '../core/constants/main-routes';
-import { FactoryResetService } from './restart/factory-reset.service';
-import { RestartsService } from './restart/restarts.service';
 
 export const HOME_NETWORK = `/${MainRoutes.gestionhogar}`;
 
@@ -140,22 +138,14 @@ export function afterFailure(operation: HomeOperation, end: Failure): StepAfterF
   };
 }
 
-/** Returns a function that tells whether the modem restarts now. It cannot answer, and an adviser could not help. */
-export function modemAway(): () => boolean {
-  const restarts = inject(RestartsService);
-  const resets = inject(FactoryResetService);
-  return () => restarts.isRunning('modem') || resets.isRunning();
-}
-
 /**
  * Returns a function that tells the customer how a run without a result has ended, and resolves to the way in which the
  * customer has left the card. It first calls `makeRoom`, which removes the run's spinner or form; `isOver` is true when
- * the customer also leaves the run's page. While the modem restarts, the restart shows instead.
+ * the customer also leaves the run's page.
  */
 export function failedRun() {
   const nav = inject(NavController);
   const card = inject(FaultCardService);
-  const isModemAway = modemAway();
   return async (
     operation: HomeOperation,
     end: TicketEnd,
@@ -165,12 +155,7 @@ export function failedRun() {
     const next = afterFailure(operation, end);
     const isAdviser = 'ticket' in next;
     const isUnsure = !isAdviser && !!next.isUnsure;
-    const isAway = !isUnsure && isModemAway();
-    await makeRoom(isAdviser || isUnsure || isAway);
-    if (isAway) {
-      await nav.navigateForward(`${HOME_NETWORK}/deeplink/reset-modem`, { replaceUrl: true });
-      return null;
-    }
+    await makeRoom(isAdviser || isUnsure);
     if (isAdviser) {
       const ticket = encodeURIComponent(String(next.ticket));
       await nav.navigateForward(`${HOME_NETWORK}/autogestion-whatsapp/${ticket}/${operation}`, {

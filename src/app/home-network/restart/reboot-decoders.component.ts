@@ -1,4 +1,4 @@
-import { Component, inject, output, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { FaultPages } from '../../assistance/addresses';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
 import { ServiceKinds } from '../../assistance/fault-codes';
@@ -9,7 +9,7 @@ import { TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { whileInView } from '../../core/in-view';
 import { toggledIn } from '../../core/toggled-in';
-import { HOME_NETWORK, modemAway } from '../hand-off';
+import { HOME_NETWORK } from '../hand-off';
 import { Decoder, DecodersService, withAddress } from './decoders.service';
 import { DeviceRestart } from './device-restart';
 import { getRebootDecoSteps, RebootStep as Step } from './reboot-steps';
@@ -73,10 +73,6 @@ import { RestartSheetComponent } from './restart-sheet.component';
   `,
 })
 export class RebootDecodersComponent extends DeviceRestart {
-  /** The decoders could not be listed, because the modem restarts. */
-  readonly unlisted = output();
-
-  private readonly isModemAway = modemAway();
   private readonly service = inject(DecodersService);
   /** Ticket that an adviser has got, and the status to write once the customer goes to the chat. */
   private solved: { id: TicketId; status: string } | null = null;
@@ -148,7 +144,6 @@ export class RebootDecodersComponent extends DeviceRestart {
   private show(end: TicketEnd<Decoder>): void {
     if (end.end !== 'done') {
       this.closed.emit();
-      if (end.end !== 'handled' && this.isModemAway()) return this.unlisted.emit();
       return void this.failed(TicketUseCase.REFRESH, end);
     }
     const decoders = withAddress(end.state);

@@ -18,11 +18,7 @@ const DEVICES: readonly RestartableDevice[] = ['modem', 'decoders'];
       <app-autogestion-detail [isShortHeight]="how === 'strip'" (closed)="end('modem')" />
     }
     @if (shown().decoders; as how) {
-      <app-action-sheet-reboot
-        [isShortHeight]="how === 'strip'"
-        (closed)="end('decoders')"
-        (unlisted)="restart('modem')"
-      />
+      <app-action-sheet-reboot [isShortHeight]="how === 'strip'" (closed)="end('decoders')" />
     }
   `,
   styles: `
