@@ -181,7 +181,7 @@ test('the customer can go on after a wrong reply', async ({ page, shows, signIn,
   for (const body of [null, [], {}, unpriced]) {
     await backEnd({ operation: 'getOffer', times: 1, body });
     await tap(page, 'Líneas móviles adicionales');
-    await shows('No pudimos mostrar tus líneas adicionales.');
+    await shows('No hemos logrado procesar tu solicitud.');
     await tap(page, 'Volver a mi línea');
     await shows(/^¡Hola/);
   }
@@ -189,7 +189,7 @@ test('the customer can go on after a wrong reply', async ({ page, shows, signIn,
   for (const body of [null, { status: 'OK', response: { afiliados: 'x' } }]) {
     await backEnd({ operation: 'affiliates/retrieve', times: 1, body });
     await tap(page, 'Tus afiliados e invitaciones');
-    await shows('No pudimos mostrar tus líneas adicionales.');
+    await shows('No hemos logrado procesar tu solicitud.');
     await tap(page, 'Volver a mi línea');
     await shows(/^¡Hola/);
     await enterFlow(page, shows);

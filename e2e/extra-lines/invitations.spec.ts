@@ -69,7 +69,7 @@ test("another holder's line gets its invitation, when its number is right", asyn
   await expect(page.getByText('Vence en 48 horas')).toHaveCount(2);
 });
 
-test('who has invited a line does not read that the request has failed when the next page cannot be loaded', async ({
+test('who has invited a line does not read that the invitation has failed when the next page cannot be loaded', async ({
   page,
   shows,
   backEnd,
@@ -81,7 +81,7 @@ test('who has invited a line does not read that the request has failed when the 
   await shows('Invitación exitosa');
   await backEnd({ operation: 'validateCustomer', lost: true, times: 1 });
   await tap(page, 'Afiliar otra línea');
-  await shows('No pudimos mostrar tus líneas adicionales.');
+  await shows('No hemos logrado procesar tu solicitud.');
 });
 
 test('a line of another operator needs the right check digit', async ({ page, shows }) => {

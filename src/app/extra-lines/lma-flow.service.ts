@@ -52,6 +52,7 @@ export class LmaFlow {
 
   /** Asks whether the holder may add a line; "next" means yes. */
   checkHolder(): Observable<Answer> {
+    this.record.keep({ way: undefined }); // it was for the last line; the next one begins here
     return answerOf('validateCustomer', this.backEnd.validateInfo(this.record.holderFields()));
   }
 

@@ -9,17 +9,13 @@ import { FlowRecord } from '../flow-record.service';
 import { LmaFlow } from '../lma-flow.service';
 import { OWN_LINES } from '../ways';
 
-/** Pages on which a line is added. */
-const ADDING = /\/(affiliate-line|compare-benefits|summary)$/;
-
 /** Error page for a failure without a page of its own. */
 export function lmaError(): Result {
   const flow = inject(LmaFlow);
   const record = inject(FlowRecord);
   const home = goHome();
-  const { way, asked, errorBack = '' } = record.current;
+  const { way } = record.current;
   const addition = way === OWN_LINES ? 'afiliación' : 'invitación';
-  const request = ADDING.test(errorBack) ? addition : asked && 'solicitud';
   onBackKey(() => void home());
   whileInView(() => {
     flow.tellView('lma - error generico', { dimension4: record.current.errorBack });
@@ -28,10 +24,8 @@ export function lmaError(): Result {
   return {
     header: { title: 'Lineas adicionales', backTo: MainRoutes.home, quiet: true },
     picture: 'assets/error-page/error-page-telefono.svg',
-    // a page that did not load must not sound as if the last request had failed
-    heading: request
-      ? `No hemos logrado procesar tu ${request}.`
-      : 'No pudimos mostrar tus líneas adicionales.',
+    // without a way to add a line, the customer has invited nobody
+    heading: `No hemos logrado procesar tu ${way ? addition : 'solicitud'}.`,
     lines: ['Inténtalo nuevamente en 5 minutos.'],
     buttons: {
       'Volver a mi línea': async () => {
