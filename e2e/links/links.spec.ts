@@ -214,23 +214,6 @@ test('the customer can leave while the page of a link loads, and nothing opens l
   await expect(page).toHaveURL('/intranet/summary');
 });
 
-test('of two links the last one wins, also when the first opens its page meanwhile', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
-  await signIn('jose');
-  await shows('¡Hola, José!');
-  await page.waitForLoadState('networkidle');
-  await followLink(page, `${ROUTE}quib`);
-  await expect(page.locator('app-deep-link').getByRole('status')).toBeVisible();
-  await expire(page, 'jose');
-  await backEnd({ operation: 'refreshtoken', delay: 2000, times: 1 }); // the second link waits for it
-  await followLink(page, `${ROUTE}descubre`);
-  await shows('Descubre');
-});
-
 test('the footer opens the bill while the page of a link loads', async ({
   page,
   shows,

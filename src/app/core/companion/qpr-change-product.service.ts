@@ -7,7 +7,7 @@ import {
 } from '../constants/qpr-deeplinks';
 import { goHome } from '../go-home';
 import { customerLeaves } from '../navigation/customer-leaves';
-import { LastLink, replacePages } from '../navigation/replace-pages';
+import { replacePages } from '../navigation/replace-pages';
 import { HeaderScrollService } from '../products/header-scroll.service';
 import { ContractedProduct } from '../products/product-records';
 import { isSuspended } from '../products/product-types';
@@ -30,44 +30,37 @@ export class QprChangeProductService {
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly ended$ = inject(SessionEvents).ended$;
   private readonly leaves$ = customerLeaves();
-  private readonly lastLink = inject(LastLink);
   private readonly replacePages = replacePages();
   private readonly goHome = goHome();
 
   /** Opens a link for the product that the link names, or for the one that the customer has `chosen`. */
   async analyzeChange(target: string, chosen?: ContractedProduct): Promise<void> {
-    const isLast = this.lastLink.begin();
     const selected = this.productService.selectedProduct.current?.productName;
     const products = this.productService.contractedProducts.current ?? [];
     const product = chosen ?? productFor(target, selected, products);
     if (product === 'selected') return void (await this.replacePages(target));
-    if (!product) return this.askForOther(target, isLast);
-    if ((await this.select(product, isLast)) && isLast()) await this.replacePages(target);
+    if (!product) return this.askForOther(target);
+    if (await this.select(product)) await this.replacePages(target);
   }
 
   /**
    * Leads home, and says there that the link is for another product. A suspended one can be picked: its bill may be what
    * is owed. Without one, only bills and the pages of a home are surely not for the selected product.
    */
-  private async askForOther(target: string, isLast: () => boolean): Promise<void> {
+  private async askForOther(target: string): Promise<void> {
     await this.goHome();
     const fits = isAbout(target);
     if (!FOR_ONE_KIND.test(target) && !this.productService.contractedProducts.current?.some(fits))
       return;
     const { askForOther } = await import('../../shared/deep-link/other-product');
-    if (isLast()) await runInInjectionContext(this.injector, () => askForOther(target, fits));
+    await runInInjectionContext(this.injector, () => askForOther(target, fits));
   }
 
   /** Lets the home select the product and load its cards. False when they do not come, or the customer leaves first. */
-  private async select(product: ContractedProduct, isLast: () => boolean): Promise<boolean> {
+  private async select(product: ContractedProduct): Promise<boolean> {
     awaitLine(this.storage);
     this.spinner.showExternalSpinner$();
     await this.goHome();
-    if (!isLast()) {
-      this.spinner.hideExternalSpinner$();
-      awaitNoLine(this.storage);
-      return false;
-    }
     const loaded$ = this.productService.selectedProduct.pipe(
       filter((now) => !!now?.widgets && isSameProduct(now, product)),
       map(() => true),
@@ -79,8 +72,10 @@ export class QprChangeProductService {
     // the home hides its spinner when its cards are there; the link's page may then show its own
     if (isLoaded)
       await firstValueFrom(this.spinner.getExternalSpinner$().pipe(filter(({ show }) => !show)));
+    else this.spinner.hideExternalSpinner$(); // another link may have opened in place of the home
     awaitNoLine(this.storage);
-    return isLoaded;
+    // the next link may have selected another product meanwhile
+    return isLoaded && isSameProduct(this.productService.selectedProduct.current, product);
   }
 }
 

@@ -1,13 +1,14 @@
 import { ErrorHandler, inject, Injectable, Injector } from '@angular/core';
 import { Router } from '@angular/router';
 import {
-  exhaustMap,
   filter,
   finalize,
   fromEvent,
   merge,
+  mergeMap,
   startWith,
   switchMap,
+  take,
   takeUntil,
   tap,
 } from 'rxjs';
@@ -16,7 +17,7 @@ import { NetworkStatus } from '../../platform/network';
 import { Phone } from '../../platform/phone';
 import { MainRoutes } from '../constants/main-routes';
 import { ModalOpenerService } from '../modal/modal-opener.service';
-import { LastLink, replacePages } from '../navigation/replace-pages';
+import { replacePages } from '../navigation/replace-pages';
 import { SendingService } from '../sending.service';
 import { SessionEvents } from '../session/session-events';
 import { StartUpService } from '../start-up/start-up.service';
@@ -29,9 +30,6 @@ const COMPANION_PAGES = [
 
 /** Pages of the start and the sign-in: a link waits until the customer has left them. */
 const SIGNED_OUT_PAGES = /^\/($|support|offline|maintenance|login|auth-tobe|auth\/(?!profile))/;
-
-const OFFLINE = `/${MainRoutes.no_connection}`;
-const START = `/${MainRoutes.main}`;
 
 /** Makes a listener run before those of the page, which may open another page. */
 const CAPTURE = { capture: true };
@@ -50,7 +48,6 @@ export class DeeplinkService {
   private readonly network = inject(NetworkStatus);
   private readonly links = inject(LinkOpenerService);
   private readonly modals = inject(ModalOpenerService);
-  private readonly lastLink = inject(LastLink);
   private readonly replacePages = replacePages();
   private readonly injector = inject(Injector);
   /** True from the moment a link comes until the customer does something on its page. */
@@ -77,38 +74,18 @@ export class DeeplinkService {
         switchMap((link) => {
           this.isWaiting = true;
           let isOpen = false;
-          let hasStarted = false;
-          let hasActed = false;
           return sending.moved$.pipe(
             startWith(null),
-            tap(() => {
-              // these pages may open in place of the link's page. It opens again after them, but after a start only once:
-              // some pages of links open the start by themselves
-              const { url } = this.router;
-              if (url === OFFLINE || (url === START && !hasStarted)) isOpen = false;
-              hasStarted ||= url === START;
-            }),
+            // the start, the sign-in or the offline page may open in place of the link's page: it opens again after them
+            tap(() => (isOpen &&= isSignedIn())),
             filter(() => !isOpen && isSignedIn() && !sending.linksWait && !startUp.isOutdated),
-            exhaustMap(async () => {
-              let opens: boolean | void;
-              do {
-                // a link that fails must not stop the next one
-                opens = await this.follow(link).catch((e: unknown) => errors.handleError(e));
-                await new Promise<void>((arrived) => sending.onceArrived(arrived));
-                // when the offline page or the sign-in has opened instead, the link goes on waiting
-                isOpen = isSignedIn();
-                // the page of an earlier link may just have opened its next one instead: this link still wins
-              } while (opens === false && isOpen && !hasActed);
+            take(2), // some pages of links open the start by themselves
+            mergeMap(async () => {
+              isOpen = true;
+              // a link that fails must not stop the next one
+              await this.follow(link).catch((error: unknown) => errors.handleError(error));
             }),
-            takeUntil(
-              merge(
-                forgotten$,
-                acts$.pipe(
-                  tap(() => (hasActed = true)),
-                  filter(() => isOpen),
-                ),
-              ),
-            ),
+            takeUntil(merge(forgotten$, acts$.pipe(filter(() => isOpen)))),
             finalize(() => (this.isWaiting = false)),
           );
         }),
@@ -116,24 +93,21 @@ export class DeeplinkService {
       .subscribe();
   }
 
-  /** Resolves with false when the page in view has opened another one instead. */
-  private async follow(link: string): Promise<boolean | void> {
+  private async follow(link: string): Promise<unknown> {
     const page = pageOf(link);
     const address = this.links.addressOf(link)!;
-    const isLast = this.lastLink.begin();
     await this.modals.closeAll(); // else the page would open below them
-    if (!isLast()) return;
     if (!this.network.connected)
-      return void (await this.router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true }));
+      return this.router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true });
     if (address !== page) return this.replacePages(address);
     if (link.includes('adj_adgroup=QPR') || COMPANION_PAGES.includes(page))
-      return this.openForItsLine(page, isLast);
+      return this.openForItsLine(page);
     return this.replacePages(page);
   }
 
-  private async openForItsLine(path: string, isLast: () => boolean): Promise<void> {
+  private async openForItsLine(path: string): Promise<void> {
     const { QprChangeProductService } = await import('../companion/qpr-change-product.service');
-    if (isLast()) await this.injector.get(QprChangeProductService).analyzeChange(path);
+    await this.injector.get(QprChangeProductService).analyzeChange(path);
   }
 
   /** Reports every link of the companion call service, even if it opens no page. These links end with "?app=QPR". */
