@@ -1,5 +1,4 @@
-import amalia from '../../backend/customers/amalia.ts';
-import { expect, open, sleep, test } from '../journey.ts';
+import { expect, open, test } from '../journey.ts';
 
 test('a customer adds a plan for calls abroad, once the terms were read', async ({
   page,
@@ -85,39 +84,12 @@ test('a plan that the customer has is not sold twice', async ({ page, shows, sig
   }
 });
 
-test('a plan that was ordered today belongs to the customer at the next start', async ({
+test('an ordered plan is not sold again, although the products were loaded before its order was done', async ({
   page,
   shows,
   signIn,
   backEnd,
-}) => {
-  const [home] = amalia.products;
-  await backEnd({ operation: 'v1/products', change: { hogar: [{ ...home, additionalData: [] }] } });
-  await signIn('amalia');
-  await shows('Accesos directos');
-  await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
-  await page.getByRole('button', { name: 'La quiero: PLAN MULTIDESTINO 100' }).click();
-  await page.getByRole('button', { name: 'Continuar' }).click();
-  await page.getByRole('checkbox').click();
-  await page.getByRole('button', { name: 'Acepto' }).click();
-  await page.getByRole('button', { name: 'Contratar' }).click();
-  await shows('Pedido exitoso');
-
-  // the order is done
-  await backEnd({ operation: 'restrictions', body: { orders: [] } });
-  await backEnd({ operation: 'v1/products', change: { hogar: [home] } });
-  await page.goto('/');
-  await shows('Accesos directos');
-  await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
-  await page.getByRole('button', { name: 'Ver detalles' }).click();
-  await expect(page.getByText('Actualmente ya cuentas con este servicio')).toBeVisible();
-});
-
-test('a plan that is active half an hour after the order is not sold again', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
+  requests,
 }) => {
   await signIn('amalia');
   await shows('Accesos directos');
@@ -129,11 +101,13 @@ test('a plan that is active half an hour after the order is not sold again', asy
   await page.getByRole('button', { name: 'Acepto' }).click();
   await page.getByRole('button', { name: 'Contratar' }).click();
   await shows('Pedido exitoso');
-  await page.getByRole('button', { name: 'Volver a mi línea' }).click();
-  await shows('Accesos directos');
 
+  requests.length = 0;
+  await page.evaluate(() => localStorage.removeItem('loginTime')); // the stored products are old
+  await page.goto('/');
+  await shows('Accesos directos');
+  expect(requests).toContain('GET products');
   await backEnd({ operation: 'restrictions', body: { orders: [] } }); // the order is done
-  await sleep(page, 0.5);
   await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
   await plan.click();
   await expect(page.getByText('Actualmente ya cuentas con este servicio')).toBeVisible();

@@ -6,14 +6,13 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
-import { ProductService } from '../../core/products/product.service';
 import { toTitleCase } from '../../core/texts';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ADD_ONS, addOnKind } from './add-on-kinds';
 import { addOnReport } from './add-on-report';
-import { heldAddOns } from './held-add-ons';
+import { HeldAddOnsService } from './held-add-ons.service';
 
 /** Describes an add-on, and says whether the customer has it already. */
 @Component({
@@ -101,8 +100,9 @@ export class AddOnDetailPage implements OnInit {
   private readonly chosen = inject(ChosenOffersService);
   protected readonly offer = this.chosen.selectedOfferSva.current;
   protected readonly title = toTitleCase(this.offer?.productName ?? '');
-  private readonly held = heldAddOns(inject(ProductService).selectedProduct.current);
-  protected readonly hasSva = this.held.includes(String(this.offer?.offeringId));
+  protected readonly hasSva = inject(HeldAddOnsService).ids.includes(
+    String(this.offer?.offeringId),
+  );
 
   constructor() {
     whileInView(() => {

@@ -21,7 +21,7 @@ import { NoOffersComponent } from '../lists/no-offers.component';
 import { OrderNoticeComponent } from '../lists/order-notice.component';
 import { AddOnCatalogue, AddOnCatalogueService } from './add-on-catalogue.service';
 import { ADD_ONS, AddOnKind } from './add-on-kinds';
-import { heldAddOns } from './held-add-ons';
+import { HeldAddOnsService } from './held-add-ons.service';
 
 /**
  * Lists call plans: the customer's own, and those to order. Internet security has only one offer, which opens at once.
@@ -139,6 +139,7 @@ export class AddOnOffersPage implements OnInit {
   private readonly record = inject(PreSaleRecordService);
   private readonly productService = inject(ProductService);
   private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly heldAddOns = inject(HeldAddOnsService);
   private readonly analytics = inject(AnalyticsService);
   private readonly cover = coverBelowHeader();
 
@@ -152,7 +153,7 @@ export class AddOnOffersPage implements OnInit {
   protected readonly plans = computed(() => this.loaded()?.offers.toReversed() ?? []);
   /** Plan that the list marks as the customer's: the first active one, if there are several. */
   protected readonly bought = computed(() =>
-    heldAddOns(this.productService.selectedProduct.current).find((id) =>
+    this.heldAddOns.ids.find((id) =>
       this.plans().some(
         ({ offeringId, productName }) =>
           offeringId === id && !this.loaded()?.ordered.includes(productName),

@@ -20,7 +20,7 @@ import { PurchaseCardComponent } from '../order/purchase-card.component';
 import { ADD_ONS, addOnKind } from './add-on-kinds';
 import { AddOnOrderService } from './add-on-order.service';
 import { addOnReport } from './add-on-report';
-import { addHeldAddOn } from './held-add-ons';
+import { HeldAddOnsService } from './held-add-ons.service';
 
 const STORE = `/${MainRoutes.store}`;
 
@@ -91,8 +91,8 @@ export class AddOnOrderPage implements OnInit {
   private readonly openedAt = new Date();
   private readonly kind = computed(() => addOnKind(this.type()));
 
-  private readonly productService = inject(ProductService);
-  private readonly product = this.productService.selectedProduct.current;
+  private readonly heldAddOns = inject(HeldAddOnsService);
+  private readonly product = inject(ProductService).selectedProduct.current;
   private readonly hasFija = !!this.product?.subProducts?.some(
     ({ productType }) => productType === 'landline',
   );
@@ -163,7 +163,7 @@ export class AddOnOrderPage implements OnInit {
   private follow(end: OrderEnd): void {
     if (hasArrived(end)) {
       if (this.kind() === 'multidestino')
-        addHeldAddOn(this.productService, this.product!, this.offer!.offeringId ?? '');
+        this.heldAddOns.noteOrdered(this.product!, this.offer!.offeringId ?? '');
       this.chosenOffers.setSelectedOfferSva({ ...this.offer!, uniqueCode: end.code });
       const page = [STORE, 'confirmation-sva', this.kind(), 'contrato'];
       void this.nav.navigateForward(page, { replaceUrl: true });

@@ -9,7 +9,7 @@ import { ProductService } from '../../core/products/product.service';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
-import { heldAddOns } from '../add-ons/held-add-ons';
+import { HeldAddOnsService } from '../add-ons/held-add-ons.service';
 import { contractedChannels } from './contracted-channels';
 import { NoOffersComponent } from './no-offers.component';
 import { OfferCardComponent } from './offer-card.component';
@@ -60,13 +60,14 @@ export class ChannelOffersComponent {
 
   private readonly router = inject(Router);
   private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly heldAddOns = inject(HeldAddOnsService);
   private readonly analytics = inject(AnalyticsService);
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly isMigrated = this.product?.originSystem === OriginSystems.QOST;
   /** Ids of the customer's blocks. One that was ordered counts once its order is no longer under way. */
   protected readonly held = computed(() => [
     ...contractedChannels(this.product).map((block) => block.idBillingOffer),
-    ...(this.hasOrder() ? [] : heldAddOns(this.product, 'channels')),
+    ...(this.hasOrder() ? [] : this.heldAddOns.ids),
   ]);
   private readonly dimensions = { dimension8: getOriginSystem(this.product) };
   private readonly tellLoadTime = loadTime(this.dimensions);

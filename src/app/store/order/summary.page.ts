@@ -19,7 +19,7 @@ import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SelectDesignComponent } from '../../shared/select/select-design.component';
-import { addHeldAddOn } from '../add-ons/held-add-ons';
+import { HeldAddOnsService } from '../add-ons/held-add-ons.service';
 import { PURCHASES, purchaseType, SHIFTS } from './purchase';
 import { PurchaseCardComponent } from './purchase-card.component';
 import { PurchaseOrderService } from './purchase-order.service';
@@ -48,13 +48,13 @@ export class StoreSummaryPage implements OnInit {
 
   private readonly nav = inject(NavController);
   private readonly router = inject(RouterService);
-  private readonly productService = inject(ProductService);
+  private readonly heldAddOns = inject(HeldAddOnsService);
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly orders = inject(PurchaseOrderService);
   private readonly analytics = inject(AnalyticsService);
   private readonly openedAt = new Date();
 
-  protected readonly product = this.productService.selectedProduct.current;
+  protected readonly product = inject(ProductService).selectedProduct.current;
   protected readonly kind = computed(() => purchaseType(this.type()));
   protected readonly purchase = computed(() => PURCHASES[this.kind()]);
   protected readonly offer = computed(() =>
@@ -165,7 +165,7 @@ export class StoreSummaryPage implements OnInit {
   private follow(end: OrderEnd): void {
     const isTaken = hasArrived(end);
     if (isTaken && this.kind() === 'sva')
-      addHeldAddOn(this.productService, this.product!, this.offer()!.offeringId ?? '', 'channels');
+      this.heldAddOns.noteOrdered(this.product!, this.offer()!.offeringId ?? '');
     const target =
       end.as === 'failed' && end.isOldTech
         ? ['/extranet/store-old-tech-error/store']
