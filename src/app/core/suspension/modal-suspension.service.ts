@@ -70,6 +70,8 @@ export class ModalSuspensionService {
   async openModaleSuspension(product: SelectedProduct | null, origin: string): Promise<void> {
     if (!product?.isSuspend) return;
     this.storage.setData(TOLD, 'true');
+    await this.show(product, origin);
+    // asked only now: a quick answer could not close a sheet that is still loading
     this.review()
       .pipe(
         whilePicked(this.productService.picked$),
@@ -77,7 +79,6 @@ export class ModalSuspensionService {
         catchError(() => EMPTY),
       )
       .subscribe();
-    await this.show(product, origin);
   }
 
   /**
