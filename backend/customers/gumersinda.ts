@@ -1,4 +1,4 @@
-import type { Customer, Product } from '../customer.ts';
+import type { Customer } from '../customer.ts';
 import { bill, bundle } from '../products.ts';
 
 const total = bundle(
@@ -19,18 +19,8 @@ const total = bundle(
   },
   [{ identifier: '961900061', plan: 'Total Ilimitado', price: 49.9 }],
 );
-const [home] = total['productInfo'] as Product[];
-// internet and television were sold one after the other, so the inventory lists them as two homes without services
-Object.assign(total, {
-  subProducts: [],
-  productInfo: [
-    { ...home, productID: 20, productName: 'Internet', subProducts: [] },
-    { ...home, productID: 21, productName: 'TV', identifier: '16100066', subProducts: [] },
-  ],
-});
-
 export default {
-  shows: 'a bundle with two entries for its home, and an empty list of services',
+  shows: 'a bundle without a telephone',
   documentType: 'DNI',
   documentNumber: '61900006',
   password: '123456',

@@ -240,7 +240,7 @@ test('a bundle without a telephone is not told that it gets three services', asy
 }) => {
   await signIn('gumersinda');
   await toOffers(page, shows);
-  await inView(page).locator('app-home-plan-card .choice').first().click();
+  await faster(page).click();
   await expect(inView(page).getByLabel('Plan Actual')).toContainText('200 Mbps');
   await button(page, 'Lo quiero').click();
   await expect(inView(page).locator('dt b')).toHaveText(/^Zelkoran Total .*Internet \+ TV/);

@@ -32,7 +32,7 @@ test('a bundle lists what its home and each of its lines include', async ({
   await expect(lists.last().getByRole('listitem').last().locator('img')).toHaveCount(2);
 });
 
-test('a bundle lists its home services also where the inventory does not', async ({
+test('a bundle without a telephone is named after its services, and lists them', async ({
   page,
   shows,
   signIn,
@@ -41,7 +41,7 @@ test('a bundle lists its home services also where the inventory does not', async
   await shows('Accesos directos');
   await expect(page.getByText('Zelkoran Total Ziz Idadavad + TV')).toBeVisible();
   const card = page.locator('app-plan').getByRole('listitem');
-  await expect(card).toHaveText([/Internet\s*200 Mbs/, 'TV']);
+  await expect(card).toHaveText([/Internet\s*200 Mbs/, /TV\s*1 Deco/]);
   await open(page, '/intranet/details-plan');
   await shows('Mi Plan Dúo');
   await expect(page.locator('app-held-plan').getByRole('list').first()).toHaveText(

@@ -13,7 +13,7 @@ const KINDS: readonly (readonly [ServiceScope, readonly number[]])[] = [
 
 /** Services of a product. Undefined when it has none of them: a link may open these pages for any product. */
 export function scopeOf(
-  product: Pick<SelectedProduct, 'productID' | 'productInfo' | 'subProducts'>,
+  product: Pick<SelectedProduct, 'productID' | 'productInfo'>,
 ): ServiceScope | undefined {
   if (!isBundleProduct(product))
     return KINDS.find(([, kinds]) => kinds.includes(product.productID))?.[0];

@@ -16,11 +16,6 @@ it.each([
     { productID: 1, productInfo: [part(17, '14000001')], phonesList },
     ['Internet', 'Fija', '911111111', '922222222'],
   ],
-  [
-    'a bundle whose home has two members',
-    { productID: 1, productInfo: [part(16, '14000001'), part(20, '84000001')] },
-    ['Internet', 'TV', 'Fija'],
-  ],
   ['a bundle without lines', { productID: 1, productInfo: [part(21, '14000001')] }, ['TV']],
   [
     'a bundle whose home is not known',

@@ -45,7 +45,7 @@ const SERVICES: readonly ServiceOption[] = [
 
 /** Services of a product that can be diagnosed. In a bundle each mobile line is one of them. */
 export function servicesOf(
-  product: Pick<SelectedProduct, 'productID' | 'productInfo' | 'subProducts' | 'phonesList'>,
+  product: Pick<SelectedProduct, 'productID' | 'productInfo' | 'phonesList'>,
 ): readonly ServiceOption[] {
   const offered = SERVICES.filter(({ of }) => of.includes(product.productID));
   if (!isBundleProduct(product)) return offered;

@@ -77,22 +77,6 @@ it('a television fault names its use case only over IP', () => {
   ]);
 });
 
-it('a bundle whose list of services is empty has the numbers of its members', () => {
-  const bundle = home({
-    productID: 1,
-    originSystem: 'QOST',
-    subProducts: [],
-    productInfo: [
-      { productID: 20, identifier: '16100006' },
-      { productID: 21, identifier: '16100066' },
-    ],
-  });
-  const numbers = ['REBOOT', 'REFRESH'].map(
-    (useCase) => getParseBodyCreate(customer, bundle, useCase)?.relatedObject.reference,
-  );
-  expect(numbers).toEqual(['16100006', '16100066']);
-});
-
 it('there is nothing to send for a service that the product lacks', () => {
   const phone = home({ originSystem: 'QOST', subProducts: [{ productType: 'landline' }] });
   expect(getParseBodyCreate(customer, phone, 'REBOOT')).toBeNull();

@@ -1,5 +1,4 @@
 import { CustomerModel } from '../../core/customer/customer.service';
-import { numberOfMember } from '../../core/products/bundle-services';
 import { SelectedProduct } from '../../core/products/product-records';
 import { OriginSystems, ProductTypes } from '../../core/products/product-types';
 import { ServiceKinds } from '../fault-codes';
@@ -9,7 +8,7 @@ import { TicketUseCase } from './use-cases';
 type Customer = Pick<CustomerModel, 'documentType' | 'documentNumber'> | null;
 type Product = Pick<
   SelectedProduct,
-  'productID' | 'identifier' | 'originSystem' | 'subProducts' | 'productInfo' | 'internetTechnology'
+  'productID' | 'identifier' | 'originSystem' | 'subProducts' | 'internetTechnology'
 >;
 
 /** Codes of the home network's use cases in the back end. */
@@ -29,8 +28,7 @@ const isQost = ({ originSystem }: Product) => originSystem === OriginSystems.QOS
 /** Number by which the back end knows a service of the product; undefined where it lacks the service. */
 export const getReferenceGestion = (product: Product, involvement: string): string | undefined =>
   isQost(product)
-    ? (product.subProducts?.find(({ productType }) => productType === involvement)?.publicId ??
-      numberOfMember(product, involvement)) // a bundle's list of services may lack some
+    ? product.subProducts?.find(({ productType }) => productType === involvement)?.publicId
     : product.identifier;
 
 export const productIdentifierOf = (product: Product) =>

@@ -11,7 +11,6 @@ const bundle = product({
   productInfo: [line('7', 'Trio')],
   phonesList: [line('91', 'Postpago'), line(92, 'Prepago')],
 });
-const withTwoHomes = { ...bundle, productInfo: [line('8', 'TV'), line('7', 'Internet')] };
 const withoutInternet = { ...bundle, productInfo: [line('7', 'Duo TV Fijo')] };
 
 it.each([
@@ -25,7 +24,6 @@ it.each([
   [bundle, '92', '92 prepaid', true],
   [bundle, 'somebody', '7 hogar', false],
   [bundle, undefined, '7 hogar', false],
-  [withTwoHomes, '8', '7 hogar', false],
   [withoutInternet, undefined, '7 prepaid', false],
 ])('%#: the bonus is for $2', (selected, mobile, expected, isPrepaid) => {
   const selectedProduct = { ...selected, billingAccountBillingMethod: 'Prepago' };

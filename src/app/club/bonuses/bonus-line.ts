@@ -8,10 +8,6 @@ import {
 import { BonoAdditionalData, BonusLine } from '../bonus-records';
 import { bundledBilling } from '../way-to-bonuses';
 
-/** Member of a bundle that gets the bonus of the home: the one with internet, where the home has several members. */
-const homeOf = ({ productInfo = [] }: SelectedProduct) =>
-  productInfo.find(({ productName }) => bundledBilling(productName) === 'hogar') ?? productInfo[0];
-
 /**
  * Line that gets the bonus. In a bundle that is the one with the number `mobile`, else the home. Null when there is no
  * number.
@@ -23,7 +19,7 @@ export function bonusLine(
   if (isBundleProduct(product)) {
     const line =
       product.phonesList?.find(({ identifier }) => String(identifier) === mobile) ??
-      homeOf(product);
+      product.productInfo?.[0];
     return line?.identifier
       ? {
           publicId: line.identifier,
@@ -48,7 +44,7 @@ export const isPrepaidLine = (
   { publicId, billingMethod }: BonusLine,
 ): boolean =>
   isBundleProduct(product)
-    ? billingMethod === 'prepaid' && publicId !== homeOf(product)?.identifier
+    ? billingMethod === 'prepaid' && publicId !== product.productInfo?.[0]?.identifier
     : isPrepaidProduct(product);
 
 function ownBilling(product: SelectedProduct): string {

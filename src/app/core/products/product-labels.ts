@@ -1,4 +1,3 @@
-import { bundledHomeKind } from './bundle-services';
 import { formatFixedLineIdentifier } from './fixed-line';
 import { ContractedProduct } from './product-records';
 
@@ -39,5 +38,5 @@ const BUNDLED: Readonly<Record<number, string>> = {
 /** The product's name; of the bundle also the kind of its home service. */
 export function selectedProductSubTitle(product: Product | null | undefined): string {
   if (product?.productID !== 1) return product?.productName ?? '';
-  return `Zelkoran Total${BUNDLED[bundledHomeKind(product) ?? 0] ?? ''}`;
+  return `Zelkoran Total${BUNDLED[product.productInfo?.[0]?.productID ?? 0] ?? ''}`;
 }

@@ -4,7 +4,6 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
-import { bundledHomeKind } from '../../core/products/bundle-services';
 import { spaceLines } from '../../core/products/product-labels';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -92,7 +91,7 @@ export class HeldPlanPage {
   protected readonly isBundle = isBundleProduct(this.product);
   /** Labels of the plan; those of a bundle depend on its home services. */
   protected readonly labels = getProductTypeLabels(
-    (this.isBundle && bundledHomeKind(this.product!)) || (this.product?.productID ?? 0),
+    (this.isBundle && this.product?.productInfo?.[0]?.productID) || (this.product?.productID ?? 0),
   );
   protected readonly home = `/${MainRoutes.home}`;
 

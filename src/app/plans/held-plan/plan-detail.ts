@@ -22,12 +22,9 @@ const getDataValue = ({ additionalData }: WithData, key: string) =>
 
 /** Rows for each service of a home, or of a bundle's home: internet, television, telephone. */
 function homeFeatures(product: SelectedProduct): PlanFeatureRow[] {
-  // the home of a bundle may be several members, and each describes only its own services
-  const parts =
-    isBundleProduct(product) && product.productInfo?.length ? product.productInfo : [product];
-  const first = (text: (part: ContractedProduct) => string) => parts.map(text).find(Boolean) ?? '';
+  const home = (isBundleProduct(product) && product.productInfo?.[0]) || product;
   const isFibre = product.internetTechnology === 'FTTH';
-  const speed = first(({ internetSpeed }) => inMbps(internetSpeed));
+  const speed = inMbps(home.internetSpeed);
   const rows: Readonly<Record<Exclude<BundledService, 'mobile'>, PlanFeatureRow>> = {
     broadband: {
       icon: 'internet-blue-shop.svg',
@@ -38,12 +35,12 @@ function homeFeatures(product: SelectedProduct): PlanFeatureRow[] {
     cableTv: {
       icon: 'tv-blue-shop.svg',
       title: 'Zelkoran TV',
-      subTitle: first((part) => getDataValue(part, 'Plan_channels')),
+      subTitle: getDataValue(home, 'Plan_channels'),
     },
     landline: {
       icon: 'phone-blue-shop.svg',
       title: 'Llamadas ilimitadas',
-      subTitle: first((part) => getDataValue(part, 'Plan_unlimited_calls')),
+      subTitle: getDataValue(home, 'Plan_unlimited_calls'),
     },
   };
   return (['broadband', 'cableTv', 'landline'] as const)

@@ -26,7 +26,6 @@ type Product = Pick<
   | 'productID'
   | 'widgets'
   | 'productInfo'
-  | 'subProducts'
   | 'phonesList'
   | 'internetTechnology'
   | 'commercialInternetSpeed'

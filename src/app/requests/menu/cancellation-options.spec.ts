@@ -1,13 +1,18 @@
+import { ProductTypes as P } from '../../core/products/product-types';
 import { cancellationOptions } from './cancellation-options';
 
-const line = { productID: 12, productName: 'Postpago', identifier: '987654321', status: 'active' };
-const bundle = (originSystem: string, ...types: string[]) => ({
+const part = (productID: number) => ({
+  productID,
+  productName: '',
+  identifier: '987654321',
+  status: 'active',
+});
+const bundle = (originSystem: string, home: number) => ({
   productID: 1,
   originSystem,
-  subProducts: types.map((productType) => ({ productType })),
-  phonesList: [line],
+  productInfo: [part(home)],
+  phonesList: [part(P.POSTPAGO_JX)],
 });
-const TRIO = ['landline', 'broadband', 'cableTv'];
 const INTERNET = 'Solo mi servicio de internet ';
 
 it.each([
@@ -19,27 +24,27 @@ it.each([
   ],
   [
     'a bundle of the newer back office',
-    bundle('QOST', ...TRIO),
+    bundle('QOST', P.TRIO_JX),
     [INTERNET, 'Todo mi servicio Zelkoran Total (internet, tv, voz y móvil)'],
   ],
   [
     'a bundle of an older back office',
-    bundle('KETU', ...TRIO),
+    bundle('KETU', P.TRIO_JX),
     [INTERNET, 'Todo mi servicio Hogar (internet, tv, voz)'],
   ],
   [
     'a bundle without mobile lines',
-    { ...bundle('QOST', 'broadband', 'landline'), phonesList: [] },
+    { ...bundle('QOST', P.DUO_INTERNET_FIJO_JX), phonesList: [] },
     [INTERNET, 'Todo mi servicio Zelkoran Total (internet, voz)'],
   ],
   [
     'a bundle whose home has only internet',
-    bundle('QOST', 'broadband'),
+    bundle('QOST', P.INTERNET_JX),
     ['Todo mi servicio Zelkoran Total (internet y móvil)'],
   ],
   [
     'a bundle without internet',
-    bundle('KETU', 'landline', 'cableTv'),
+    bundle('KETU', P.DUO_TV_FIJO_JX),
     ['Todo mi servicio Hogar (tv, voz)'],
   ],
 ])('offers what can be cancelled of %s', (_, product, offered) => {

@@ -10,10 +10,7 @@ interface CancellationOption {
   title: string;
   detail: string;
 }
-type Product = Pick<
-  SelectedProduct,
-  'productID' | 'originSystem' | 'productInfo' | 'subProducts' | 'phonesList'
->;
+type Product = Pick<SelectedProduct, 'productID' | 'originSystem' | 'productInfo' | 'phonesList'>;
 
 /** Home services, with their names on the page. */
 const SERVICES: readonly [service: BundledService, name: string][] = [

@@ -1,4 +1,5 @@
 import { Sva } from '../../core/products/product-records';
+import { ProductTypes as P } from '../../core/products/product-types';
 import { copiesOf } from './copies';
 import { menuEntries } from './menu-entries';
 
@@ -54,21 +55,20 @@ it.each([
   expect(entry.detail).toBe(`Obtén un nuevo número para tu línea ${end}`);
 });
 
-const parts = (...types: string[]) => types.map((productType) => ({ productType }));
+const part = (productID: number) => ({
+  productID,
+  productName: '',
+  identifier: '987654321',
+  status: 'active',
+});
 
 it('offers the records of calls and lines only to bundles that have a telephone or a mobile line', () => {
-  const withInternet = { productID: 1, svaContracts: [], subProducts: parts('broadband') };
-  const line = {
-    productID: 12,
-    productName: 'Postpago',
-    identifier: '987654321',
-    status: 'active',
-  };
+  const withInternet = { productID: 1, svaContracts: [], productInfo: [part(P.INTERNET_JX)] };
   const hasCalls = (bundle: Parameters<typeof menuEntries>[0]) =>
     menuEntries(bundle, false).some(({ key }) => key === 'callsTraffic');
   expect(hasCalls(withInternet)).toBe(false);
-  expect(hasCalls({ ...withInternet, phonesList: [line] })).toBe(true);
-  expect(hasCalls({ ...withInternet, subProducts: parts('landline') })).toBe(true);
+  expect(hasCalls({ ...withInternet, phonesList: [part(P.POSTPAGO_JX)] })).toBe(true);
+  expect(hasCalls({ ...withInternet, productInfo: [part(P.FIJO_JX)] })).toBe(true);
   expect(copiesOf(withInternet).map(({ key }) => key)).toEqual([
     'temporal_suspension',
     'services_transfer',

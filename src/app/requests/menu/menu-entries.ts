@@ -139,10 +139,7 @@ const ENTRIES: readonly MenuEntry[] = [
   },
 ];
 
-type Product = Pick<
-  SelectedProduct,
-  'productID' | 'svaContracts' | 'productInfo' | 'subProducts' | 'phonesList'
->;
+type Product = Pick<SelectedProduct, 'productID' | 'svaContracts' | 'productInfo' | 'phonesList'>;
 
 /** True when the product has a telephone, and so records of its calls. */
 function hasCalls(product: Product): boolean {

@@ -22,21 +22,19 @@ it.each<Case>([
   { kind: 3, decoders: 1, shows: ['Telefonía Ilimitada', 'TV 1 Deco'] },
   { kind: 7, shows: [] },
   { kind: 14, speed: null, shows: ['Internet '] },
-  { kind: 8, decoders: 0, offered: ['completaBAF'], shows: ['TV 0 Deco', 'Agregar Internet'] },
+  { kind: 8, offered: ['completaBAF'], shows: ['TV 0 Deco', 'Agregar Internet'] },
   {
     kind: 6,
     offered: ['completaTV', 'completaBAF'],
     shows: ['Telefonía Ilimitada', 'Agregar TV', 'Agregar Internet'],
   },
-  // a bundle shows the services of its home, and offers nothing more
+  // a bundle shows its home service, and offers nothing more
   {
     kind: 1,
-    members: [17, 12],
+    members: [17],
     offered: ['completaTV'],
     shows: ['Internet 200 Mbs', 'Telefonía Ilimitada'],
   },
-  // internet and television were sold as two products, and nothing lists the decoders
-  { kind: 1, members: [20, 21], decoders: undefined, shows: ['Internet 200 Mbs', 'TV '] },
   {
     kind: 14,
     offered: ['completaTV'],
@@ -61,7 +59,7 @@ it.each<Case>([
   const {
     kind,
     members,
-    decoders,
+    decoders = 0,
     technology,
     offered = [],
     hasFiber = null,

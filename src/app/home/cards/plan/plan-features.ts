@@ -1,4 +1,3 @@
-import { BundledService, bundleHas } from '../../../core/products/bundle-services';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { Campaign } from '../../../plans/home/campaigns';
@@ -13,12 +12,7 @@ export interface PlanFeatureCard {
 
 type Product = Pick<
   SelectedProduct,
-  | 'productID'
-  | 'productInfo'
-  | 'subProducts'
-  | 'phonesList'
-  | 'internetTechnology'
-  | 'commercialInternetSpeed'
+  'productID' | 'productInfo' | 'internetTechnology' | 'commercialInternetSpeed'
 >;
 
 const PICTURES = 'assets/quorvandix/home/plan';
@@ -39,17 +33,17 @@ export const PLAN_TITLES: Readonly<Record<number, string>> = {
   14: ZELKORAN,
 };
 
-/** Name of each service in a bundle, and the kinds of home in which it shows. */
-const SERVICES: Readonly<Record<string, { inBundle: BundledService; kinds: readonly number[] }>> = {
-  Internet: { inBundle: 'broadband', kinds: [2, 4, 5, 13, 14] },
-  Telefonía: { inBundle: 'landline', kinds: [2, 3, 4, 6, 13] },
-  TV: { inBundle: 'cableTv', kinds: [2, 3, 5, 8, 13] },
+/** Kinds of product in which a service shows. */
+const KINDS: Readonly<Record<string, readonly number[]>> = {
+  Internet: [1, 2, 4, 5, 13, 14, 17, 18, 20],
+  Telefonía: [1, 2, 3, 4, 6, 13, 16, 17, 19],
+  TV: [1, 2, 3, 5, 8, 13, 16, 18, 21],
 };
 
 function getHomePlanFeatures(
   technology: string | undefined,
   speed: string | number | undefined,
-  decoders: number | undefined,
+  decoders: number,
 ): PlanFeatureCard[] {
   const network = technology === 'FTTH' ? 'optica-fiber-regular' : 'hfc-red-regular';
   return [
@@ -57,29 +51,27 @@ function getHomePlanFeatures(
     { subTitle: 'Telefonía', des: 'Ilimitada', img: `${PICTURES}/call-landline-regular.svg` },
     {
       subTitle: 'TV',
-      des: decoders === undefined ? '' : `${decoders} ${decoders > 1 ? 'Decos' : 'Deco'}`,
+      des: `${decoders} ${decoders > 1 ? 'Decos' : 'Deco'}`,
       img: `${PICTURES}/tv-content-regular.svg`,
     },
   ];
 }
 
-/** Services that the plan has, followed by those that can be added. `decoders` is undefined when nobody knows them. */
+/** Services that the plan has, followed by those that can be added. */
 export function planFeatures(
   product: Product,
-  decoders: number | undefined,
+  decoders: number,
   isOffered: (campaign: Campaign) => boolean,
   hasFiber: boolean | null,
 ): PlanFeatureCard[] {
-  const { productID, internetTechnology, commercialInternetSpeed } = product;
+  const { productID, productInfo, internetTechnology, commercialInternetSpeed } = product;
   const isBundle = isBundleProduct(product);
+  const kind = (isBundle && productInfo?.[0]?.productID) || productID;
   const contracted = getHomePlanFeatures(
     internetTechnology,
     commercialInternetSpeed,
     decoders,
-  ).filter(({ subTitle }) => {
-    const { inBundle, kinds } = SERVICES[subTitle];
-    return isBundle ? bundleHas(product, inBundle) : kinds.includes(productID);
-  });
+  ).filter(({ subTitle }) => KINDS[subTitle]?.includes(kind));
   if (isBundle) return contracted;
   const add = { subTitle: 'Agregar', img: `${PICTURES}/add-more-circle-regular.svg` };
   // a home that can move to fibre gets the offer of TV only while it is on cable

@@ -110,9 +110,8 @@ export class PlanComponent implements OnInit {
     return isCampaignEligible(this.storage, this.product, campaign);
   }
 
-  /** Number of decoders; undefined when the inventory does not list the television. */
-  private amountDecosTv(): number | undefined {
+  private amountDecosTv(): number {
     const tv = this.product.subProducts?.find(({ productType }) => productType === 'cableTv');
-    return tv && (tv.svaDecos?.length ?? 0);
+    return tv?.svaDecos?.length ?? 0;
   }
 }

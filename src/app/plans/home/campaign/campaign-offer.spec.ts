@@ -11,24 +11,17 @@ it.each([
   expect(priceStep(next, now)).toBe(step);
 });
 
-it.each([
-  [
-    'home',
-    {
-      productID: 14,
-      subProducts: [
-        { productType: 'broadband', values: { internetPlanActualDownloadSpeed: '200' } },
-      ],
-    },
-  ],
-  ['bundle whose services are not listed', { productID: 1, commercialInternetSpeed: 200 }],
-])('says how much faster the plan is for a %s, and what it costs more', (_, home) => {
+it('says how much faster the plan is, and what it costs more', () => {
   const offer = {
     components: ['broadband'],
     productPriceWithTax: 120.5,
     moreDetails: { internetDownloadSpeed: '299.6' },
   };
-  const product = { totalPriceWithTax: 100, ...home } as unknown as SelectedProduct;
+  const values = { internetPlanActualDownloadSpeed: '200' };
+  const product = {
+    totalPriceWithTax: 100,
+    subProducts: [{ productType: 'broadband', values }],
+  } as unknown as SelectedProduct;
   expect(prepareOffer(offer, product, 'internetSpeed')).toMatchObject({
     gap: 21,
     difMbpsDownLoad: 100,

@@ -32,13 +32,11 @@ export function currentPlan(product: SelectedProduct): PlanValues {
     tv: homeHas(product, 'cableTv'),
     broadBand: {
       include: hasInternet,
-      // some inventories call the fibre of the service "Fiber", and some do not list the service
+      // some inventories call the fibre of the service "Fiber"
       isFiber:
         hasInternet &&
         [internet?.accessNetworkTechnology, product.internetTechnology].includes('FTTH'),
-      // the inventory does not list the services of every bundle, but it knows the speed
-      downLoadSpeed:
-        internet?.values?.['internetPlanActualDownloadSpeed'] ?? product.commercialInternetSpeed,
+      downLoadSpeed: internet?.values?.['internetPlanActualDownloadSpeed'],
       upLoadSpeed: internet?.values?.['internetPlanActualUploadSpeed'],
     },
   };
