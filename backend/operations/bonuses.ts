@@ -80,11 +80,7 @@ export default {
     answer: ({ body, customer }) => {
       const { publicId, billingMethod, marketingCampaingId: campaign } = body;
       const number = String(publicId);
-      // a number may have a former contract beside the present one
-      const asked = customer.products.find(
-        (one) => one.identifier === number && isPrepaid(one) === (billingMethod === 'prepaid'),
-      );
-      const [line, product] = asked ? [asked, asked] : findLine(customer, number)!;
+      const [line, product] = findLine(customer, number)!;
       const { hasSpin, isRedeemed } = customer.bonuses?.[number] ?? {};
       if (campaign === 'FIXED_MIGRATION_FTTH')
         return product['internetTechnology'] === 'HFC'

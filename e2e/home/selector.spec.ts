@@ -20,22 +20,6 @@ test('another product can be picked, or none', async ({ page, shows, signIn, req
   await expect(page.getByText('S/ 3.00')).toBeVisible();
 });
 
-test('a former contract with the same number can be picked, and its bill paid', async ({
-  page,
-  shows,
-  signIn,
-}) => {
-  await signIn('delfina');
-  await shows('Mi saldo');
-  await page.locator('app-home-header app-select').getByRole('button').click();
-  await page.locator('ion-modal').getByRole('button', { name: 'Postpago' }).click();
-  await shows('Tienes una suspensión por deuda');
-  await page.getByRole('button', { name: 'PAGAR DEUDA' }).click();
-  await shows('Recibos a pagar');
-  await expect(page.getByRole('button', { name: /974 000 001\s*Postpago/ })).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Realizar pago' })).toBeVisible();
-});
-
 test('the selector and the home show a suspension', async ({ page, shows, signIn }) => {
   await signIn('rita');
   await shows('Mi plan Zelkoran');

@@ -28,7 +28,7 @@ type Keyed = Pick<ContractedProduct, 'productID' | 'identifier'>;
 /** Key of a product: its kind and its number. */
 export const productKey = ({ productID, identifier }: Keyed) => `${productID} ${identifier}`;
 
-/** True for two records of one product. Its number alone does not tell: a former contract can have the same. */
+/** True for two records of one product. */
 export const isSameProduct = (one: Keyed | null | undefined, other: Keyed | null | undefined) =>
   !!one && !!other && productKey(one) === productKey(other);
 

@@ -21,13 +21,12 @@ const data = (
   products: object,
   more: Partial<InventoryEntry> = {},
   product: object = { subProducts: [{ productType: 'broadband' }, { productType: 'other' }] },
-  others: readonly InventoryEntry[] = [{ publicId: '6' }],
 ) =>
   formattedDataProductInventory(
     { publicId: '7', phonesList, ...product } as unknown as SelectedProduct,
     '',
     products,
-    [...others, { ...entry, ...more }],
+    [{ publicId: '6' }, { ...entry, ...more }],
   );
 
 it('the contract of a home names its own services, and no lines of a bundle', () => {
@@ -70,17 +69,6 @@ it.each([
     numberGb: 30,
     services: [],
   });
-});
-
-it('the contract is not that of a former line with the same number', () => {
-  const former = { ...entry, id: '70', name: 'Postpago' };
-  const found = data(
-    { mobile: listed('7') },
-    { id: '71', name: 'Prepago' },
-    { values: { id: 71 } },
-    [former],
-  );
-  expect(found.namePlan).toBe('Prepago');
 });
 
 it('the contract fails when a reply lacks its product', () => {

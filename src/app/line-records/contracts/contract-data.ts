@@ -21,7 +21,6 @@ interface Related {
 
 /** Product of the customer, with the fields that its contract needs. */
 export interface InventoryEntry {
-  id?: string | number;
   publicId?: string;
   name?: string;
   relatedParty?: { name?: string; nationalIdType?: string; nationalId?: string }[];
@@ -73,10 +72,8 @@ export function formattedDataProductInventory(
   products: ProductInventoryResponse | null,
   inventory: readonly InventoryEntry[],
 ): ContractData {
-  const { publicId, values } = product;
-  const held = inventory.filter((one) => publicId && one.publicId === publicId);
-  // a former contract with the same number may still be listed
-  const entry = held.find(({ id }) => String(id) === String(values?.id)) ?? held[0];
+  const { publicId } = product;
+  const entry = inventory.find((held) => publicId && held.publicId === publicId);
   const isIn = (list: ContractedProduct[] = []) =>
     list.some(({ values }) => values?.publicId === publicId);
   // after a sign-in by number the product can be one line of a bundle
