@@ -247,7 +247,7 @@ test('a customer whose purchase may have arrived is told so, and led home, which
   await shows('Mi saldo');
   for (const { answer, balance, leave } of [
     {
-      answer: { lost: true },
+      answer: { lost: true as const },
       balance: 'S/ 9.50',
       leave: () => page.getByRole('button', { name: 'ENTENDIDO' }).click(),
     },
