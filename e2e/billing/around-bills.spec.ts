@@ -128,11 +128,10 @@ test('after a link to a bill, a tap on the title above a payment does nothing', 
 test('links to bills lead home for a line without bills', async ({ page, shows, signIn }) => {
   await signIn('jose');
   await shows('Mis paquetes');
-  const visited: string[] = [];
-  page.on('framenavigated', (frame) => visited.push(new URL(frame.url()).pathname));
   for (const key of ['verolis', 'pagosmovil']) {
     await openLink(page, key);
-    await expect(() => expect(visited).toContain(`/intranet/deeplink/${key}`)).toPass();
+    await shows('Esta opción no está disponible para tu servicio');
+    await page.getByRole('button', { name: 'Entiendo' }).click();
     await expect(page).toHaveURL('/intranet/summary');
   }
   await shows('Mis paquetes');

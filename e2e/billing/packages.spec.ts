@@ -256,7 +256,7 @@ test('a customer whose purchase may have arrived is told so, and led home, which
       balance: 'S/ 6.50',
       leave: () => page.getByRole('button', { name: 'Volver' }).click(),
     },
-    { answer: { nonsense: true }, balance: 'S/ 6.50', leave: () => pressBack(page) }, // not bought
+    { answer: { nonsense: true as const }, balance: 'S/ 6.50', leave: () => pressBack(page) }, // not bought
   ]) {
     await choosePackage(page, shows, '1 GB para hoy');
     await backEnd({ operation: ORDER, times: 1, ...answer });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, pressBack, tap, test } from '../journey.ts';
+import { expect, openLink, pressBack, tap, test } from '../journey.ts';
 
 const popup = (page: Page) => page.locator('ion-modal app-hunter-popup');
 const outside = ({ to, what }: { to: string; what: string }) =>
@@ -44,6 +44,15 @@ test('a pop-up that was closed stays away, and another one shows at once', async
     return nextAppear - Date.now();
   });
   expect(Math.round(rest / 86_400_000)).toBe(7);
+});
+
+test('the pop-up does not cover the question that a link asks', async ({ page, shows, signIn }) => {
+  await signIn('paula');
+  await openLink(page, 'bonocomboplus');
+  await shows('Esta opción no está disponible para tu servicio');
+  const smallOffer = { name: 'Duplica tus gigas', includeHidden: true }; // comes with the pop-up
+  await expect(page.getByRole('button', smallOffer)).toBeVisible();
+  await expect(popup(page)).toHaveCount(0);
 });
 
 for (const key of ['Escape', 'the back key'])

@@ -427,9 +427,9 @@ for (const { who, but, heading, says: words, button } of [
   },
   {
     who: 'lucia', // she has only mobile lines
-    heading: 'Esta opción no está disponible para tu servicio',
-    says: 'no está disponible',
-    button: 'Entiendo',
+    heading: 'Por el momento no tenemos ofertas disponibles',
+    says: 'disponibles',
+    button: 'Volver al inicio',
   },
 ])
   test(`${who} cannot buy: ${heading} (${but?.operation ?? 'no failure'})`, async ({
@@ -464,24 +464,6 @@ for (const [what, follow] of [
     await page.locator('ion-alert').getByRole('button').first().click();
     await shows('Zelkoran TV App Plus');
   });
-
-test('a link to the offers asks for the home, too, while a suspended line is selected', async ({
-  page,
-  shows,
-  signIn,
-}) => {
-  await signIn('rita');
-  await shows('¡Hola, Rita!');
-  await page.locator('app-select button').click();
-  await page.locator('ion-modal').getByRole('button', { name: 'Postpago' }).click();
-  await shows('Tienes una suspensión por deuda');
-  await tap(page, 'ENTENDIDO');
-  await shows('¡Hola, Rita!');
-  await followLink(page, ZUNFO);
-  await shows('Esta opción es para otro de tus servicios');
-  await page.locator('ion-alert').getByRole('button').first().click();
-  await shows('Zelkoran TV App Plus');
-});
 
 test('after a sign-in with the number of a line, the tile and the links of the offers say how the home gets them', async ({
   page,

@@ -1,8 +1,9 @@
 import { inject } from '@angular/core';
 import { Routes } from '@angular/router';
+import { onlyFor } from '../core/links/only-for';
 import { needsChoice } from '../core/navigation/needs-choice.guard';
 import { newDischargeGuard, newDischargeLinkGuard } from '../core/products/new-discharge.guard';
-import { isBundleProduct } from '../core/products/product-types';
+import { isBundleProduct, isPrepaidProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
 import { actionLink } from '../shared/deep-link/card-link';
 import { hostedPage } from '../shared/iframe/hosted-page';
@@ -65,16 +66,21 @@ export const inSummary: Routes = [
   { path: 'package', loadChildren: () => import('./packages/packages.routes') },
 ];
 
-const link = (path: string, way: 'pay' | 'showBill') =>
-  actionLink(path, () =>
+const link = (path: string, way: 'pay' | 'showBill') => ({
+  ...actionLink(path, () =>
     import('./entry/bills-entry.service').then(
       (m) => (page) => inject(m.BillsEntryService)[way](page),
     ),
-  );
+  ),
+  canActivate: [onlyFor((product) => !isPrepaidProduct(product))],
+});
 
 export const inLinks: Routes = [
-  { ...link('pagosmovil', 'pay'), canActivate: [newDischargeLinkGuard] },
-  { ...link('verolis', 'showBill'), canActivate: [newDischargeLinkGuard] },
+  {
+    path: '',
+    canActivateChild: [newDischargeLinkGuard],
+    children: [link('pagosmovil', 'pay'), link('verolis', 'showBill')],
+  },
   ...['post', 'hogar'].flatMap((kind) => [
     link(`qpr-pagosmovil${kind}`, 'pay'),
     link(`qpr-verolis${kind}`, 'showBill'),

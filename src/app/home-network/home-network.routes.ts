@@ -1,8 +1,9 @@
 import { Params, Routes } from '@angular/router';
+import { onlyFor } from '../core/links/only-for';
 import { withoutFooter } from '../core/navigation/footer';
 import { unlessSuspended } from '../core/suspension/unless-suspended';
-import { ifHas } from './if-has';
 import type { RestartableDevice } from './restart/restarts.service';
+import { scopeOf } from './service-scope';
 
 export const inAssistance: Routes = [
   {
@@ -28,6 +29,11 @@ const RESTARTS: Readonly<Record<string, RestartableDevice>> = {
   'deeplink/refresh-decos': 'decoders',
 };
 
+const ifHas = (device: RestartableDevice) =>
+  onlyFor((product) => {
+    const scope = scopeOf(product);
+    return !!scope && scope !== (device === 'modem' ? 'ONLY_TV' : 'ONLY_RED');
+  });
 const hasModem = ifHas('modem');
 
 const operations = withoutFooter([

@@ -1,13 +1,17 @@
-import { Route, Routes } from '@angular/router';
+import { CanActivateFn, Route, Routes } from '@angular/router';
+import { firstFor, Fits, onlyFor } from '../core/links/only-for';
 import { withoutFooter } from '../core/navigation/footer';
+import { buildSelectedProduct } from '../core/products/build-selected-product';
 import { newDischargeGuard, newDischargeLinkGuard } from '../core/products/new-discharge.guard';
-import { ContractedProduct } from '../core/products/product-records';
 import {
   isBundleProduct,
   isMobileProduct,
   isPrepaidProduct,
   ProductTypes,
 } from '../core/products/product-types';
+import { hasLine } from '../core/products/purchase-line';
+import { scopeOf } from '../home-network/service-scope';
+import { campaignLine } from '../partners/amazon/amazon-campaign';
 import { cardLink } from '../shared/deep-link/card-link';
 import { bundlePartGuard } from './bundle-part';
 
@@ -50,22 +54,23 @@ export const inSummary: Routes = [
 ];
 
 /** Route of a link that starts the card of a widget. The list of cards is loaded with the first such link. */
-const widgetLink = (key: string, widget: string): Route =>
-  cardLink(key, () =>
+const widgetLink = (key: string, widget: string, ...canActivate: CanActivateFn[]): Route => ({
+  ...cardLink(key, () =>
     import('./cards/widget-registry').then(({ WIDGET_CARDS }) => WIDGET_CARDS[widget].load!()),
-  );
-
-/** Route of a link to a better plan. `isFor` says for which products, when the key names them. */
-const planLink = (key: string, isFor?: (product: ContractedProduct) => boolean): Route => ({
-  ...widgetLink(key, 'ServiceExchangePlanComponent'),
-  data: { isFor },
+  ),
+  canActivate,
 });
-const isHomeOrBundle = (product: ContractedProduct) => !isMobileProduct(product);
+
+const isHomeOrBundle: Fits = (product) => !isMobileProduct(product);
 /** False for a line of a bundle: its plan does not change alone. */
-const isLineOrBundle = (product: ContractedProduct) =>
+const isLineOrBundle: Fits = (product) =>
   product.productID === ProductTypes.POSTPAGO ||
   isPrepaidProduct(product) ||
   isBundleProduct(product);
+const hasTv: Fits = (product) => ['TV_RED', 'ONLY_TV'].includes(scopeOf(product) ?? '');
+const hasPartnerVideo: Fits = (product) => buildSelectedProduct(product, {}).hasBO;
+const renewsDevices: Fits = (product) =>
+  hasLine(product) && product.productID !== ProductTypes.RODIVED;
 
 /** Links that begin a transaction, which the owner of a new line cannot do yet. */
 const TRANSACTIONS: readonly Route[] = [
@@ -74,20 +79,32 @@ const TRANSACTIONS: readonly Route[] = [
     path: 'jugar',
     loadComponent: () => import('../core/navigation/blank.page').then((m) => m.BlankPage),
   },
-  widgetLink('lma', 'ServiceLmaComponent'),
-  widgetLink('quib', 'ServiceQuibComponent'),
-  widgetLink('afirodived', 'AffiliateComponent'),
-  widgetLink('zelkbonoamazon', 'ServiceAmazonComponent'),
-  widgetLink('bonocomboplus', 'DisneyPlusComponent'),
-  widgetLink('decos', 'ServiceEquipmentComponent'),
-  widgetLink('bcanales', 'ServiceChannelBlockComponent'),
-  planLink('cplhogar', isHomeOrBundle),
-  planLink('cplmovil', isLineOrBundle),
-  planLink('cambioplan'),
-  widgetLink('package', 'PayAmountPackageComponent'),
+  widgetLink(
+    'lma',
+    'ServiceLmaComponent',
+    onlyFor(({ phonesList }) => !!phonesList?.length),
+  ),
+  widgetLink('quib', 'ServiceQuibComponent', onlyFor(hasLine)),
+  widgetLink('afirodived', 'AffiliateComponent', onlyFor(isPrepaidProduct)),
+  widgetLink(
+    'zelkbonoamazon',
+    'ServiceAmazonComponent',
+    firstFor((one) => !!campaignLine(one)),
+  ),
+  widgetLink('bonocomboplus', 'DisneyPlusComponent', onlyFor(hasPartnerVideo)),
+  widgetLink(
+    'decos',
+    'ServiceEquipmentComponent',
+    firstFor((one) => !!scopeOf(one)),
+  ),
+  widgetLink('bcanales', 'ServiceChannelBlockComponent', firstFor(hasTv)),
+  widgetLink('cplhogar', 'ServiceExchangePlanComponent', firstFor(isHomeOrBundle)),
+  widgetLink('cplmovil', 'ServiceExchangePlanComponent', firstFor(isLineOrBundle)),
+  widgetLink('cambioplan', 'ServiceExchangePlanComponent'),
+  widgetLink('package', 'PayAmountPackageComponent', onlyFor(hasLine)),
   widgetLink('benezelkoran', 'ServiceBenefitsPlanBlindajeComponent'),
   ...['home', 'hunter', 'push', 'popup', 'carrusel', 'tienda'].map((origin) =>
-    widgetLink(`dovrin-${origin}`, 'CaeqComponent'),
+    widgetLink(`dovrin-${origin}`, 'CaeqComponent', onlyFor(renewsDevices)),
   ),
 ];
 
@@ -95,9 +112,11 @@ export const inLinks: Routes = [
   { path: '', canActivateChild: [newDischargeLinkGuard], children: [...TRANSACTIONS] },
   widgetLink('recarga', 'PayAmountToUpComponent'),
   widgetLink('qpr-recarga', 'PayAmountToUpComponent'),
-  planLink('qpr-cplhogar', isHomeOrBundle),
-  planLink('cplprepost', isPrepaidProduct),
-  widgetLink('qpr-package', 'PayAmountPackageComponent'),
+  widgetLink('qpr-cplhogar', 'ServiceExchangePlanComponent', firstFor(isHomeOrBundle)),
+  widgetLink('cplprepost', 'ServiceExchangePlanComponent', firstFor(isPrepaidProduct)),
+  widgetLink('qpr-package', 'PayAmountPackageComponent', onlyFor(hasLine)),
   widgetLink('qpr-benezelkoran', 'ServiceBenefitsPlanBlindajeComponent'),
-  ...['post', 'pre', 'hogar'].map((kind) => widgetLink(`qpr-dovrin-home${kind}`, 'CaeqComponent')),
+  ...['post', 'pre', 'hogar'].map((kind) =>
+    widgetLink(`qpr-dovrin-home${kind}`, 'CaeqComponent', onlyFor(renewsDevices)),
+  ),
 ];

@@ -1,8 +1,9 @@
 import { Routes } from '@angular/router';
+import { firstFor } from '../core/links/only-for';
 import { withoutFooter } from '../core/navigation/footer';
-import { actionLink } from '../shared/deep-link/card-link';
 import { amazonPages } from './amazon/amazon.routes';
 import { benefitPages } from './benefit/benefit.routes';
+import { canBuyStreaming } from './streaming/streaming-line';
 
 const externalEntry = () =>
   import('./streaming/entry/external-entry.page').then((m) => m.StreamingExternalEntryPage);
@@ -15,6 +16,7 @@ export const inStore = withoutFooter([
   },
   {
     path: 'store-streaming',
+    canActivate: [firstFor(canBuyStreaming)],
     loadComponent: () =>
       import('./streaming/offers/store-streaming.page').then((m) => m.StoreStreamingPage),
   },
@@ -42,7 +44,4 @@ export const inSummary = withoutFooter(amazonPages);
 
 export const inLinks: Routes = [
   { path: 'zunfo-external/:encryptedParam', loadComponent: externalEntry },
-  actionLink('zunfo', () =>
-    import('./streaming/offers/offers-link').then((m) => m.openStreamingOffers),
-  ),
 ];

@@ -30,6 +30,7 @@ const ADDRESSES: Readonly<Record<string, string>> = {
   'seguimiento-pedidos-averias': '/intranet/assistance-traza/deeplink/seguimiento-averia',
   perfilApp: '/auth/profile',
   faqcomboplus: '/intranet/assistance-traza/assistance-question/question_section/comboplus',
+  zunfo: '/intranet/validation-redirect/zunfo',
   'asistencia-solicitudes': '/extranet/assistance-request-options',
   'tips-educativos': '/intranet/assistance-traza/assistance-support/detail/2',
   'zelkoran-club': '/intranet/zelkoran-club',

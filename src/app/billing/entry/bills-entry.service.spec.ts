@@ -7,7 +7,6 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
 import { ContractedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
-import type { DeepLinkPage } from '../../shared/deep-link/deep-link.page';
 import { BillsEntryService } from './bills-entry.service';
 
 @Component({ template: '' })
@@ -20,18 +19,11 @@ interface Case {
   product: Partial<ContractedProduct>;
   at: string;
   isNoticed?: boolean;
-  link?: DeepLinkPage;
 }
 
 it.each<Case>([
   {
-    what: 'a prepaid line goes home from a link',
-    product: { productID: 11 },
-    at: '/intranet/summary',
-    link: {} as DeepLinkPage,
-  },
-  {
-    what: 'a prepaid line, which may owe an old bill, does not go home from other pages',
+    what: 'a prepaid line may owe an old bill',
     product: { productID: 11 },
     at: '/receipt-mobile/error-stop',
   },
@@ -46,7 +38,7 @@ it.each<Case>([
     product: {},
     at: '/receipt-mobile/error-stop',
   },
-])('opens the right page to pay: $what', async ({ product, at, isNoticed = false, link }) => {
+])('opens the right page to pay: $what', async ({ product, at, isNoticed = false }) => {
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
@@ -69,7 +61,7 @@ it.each<Case>([
     ...product,
   });
   await router.navigateByUrl(STOPPER);
-  void TestBed.inject(BillsEntryService).pay(link);
+  void TestBed.inject(BillsEntryService).pay();
   await vi.waitFor(() => {
     for (const request of http.match(() => true))
       request.flush(null, { status: 500, statusText: 'Down' });

@@ -2,17 +2,14 @@ import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
-import { goHome } from '../../core/go-home';
+import { QprChangeProductService } from '../../core/companion/qpr-change-product.service';
 import { BILL_OF_LINK } from '../../core/links/hosted-page.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
 import type { ContractedProduct } from '../../core/products/product-records';
-import { isPrepaidProduct } from '../../core/products/product-types';
 import { isSameProduct, ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import type { DeepLinkPage } from '../../shared/deep-link/deep-link.page';
 import { DebtsService } from './debts.service';
-
-const hasBills = (product: { productID: number }) => !isPrepaidProduct(product);
 
 /** Opens the bills from a link, or from a page that says that something is owed. */
 @Injectable({ providedIn: 'root' })
@@ -23,12 +20,11 @@ export class BillsEntryService {
   private readonly productService = inject(ProductService);
   private readonly newDischargeService = inject(NewDischargeService);
   private readonly observabilityService = inject(ObservabilityService);
-  private readonly goHome = goHome();
+  private readonly links = inject(QprChangeProductService);
 
-  /** Opens the bills to pay. From a link, prepaid lines have none; from other pages they may owe an old one. */
+  /** Opens the bills to pay. */
   async pay(link?: DeepLinkPage): Promise<void> {
     if (link) this.observabilityService.registerPageAction('Pago de recibos en linea', link.age);
-    if (link && this.leadsPrepaidAway(link)) return;
     if (this.tellsToWait()) return;
     this.storage.setNewServiceID();
     const { selectedProduct, contractedProducts } = this.productService;
@@ -38,14 +34,14 @@ export class BillsEntryService {
       !isSameProduct(product, selectedProduct.current);
     const isForOther = link && contractedProducts.current?.some(isCutOff);
     await this.debtsService.getDebts({
-      ifPaid: isForOther ? () => link.refuse(isCutOff) : undefined,
+      ifPaid: isForOther ? () => this.links.askForOther(this.router.url, isCutOff) : undefined,
     });
     if (link) await this.end(link);
   }
 
   /** Opens the bill in detail. */
   async showBill(link: DeepLinkPage): Promise<void> {
-    if (this.leadsPrepaidAway(link) || this.tellsToWait('ver_detalle_recibos')) return;
+    if (this.tellsToWait('ver_detalle_recibos')) return;
     this.storage.setData(BILL_OF_LINK, 'true');
     this.storage.setNewServiceID();
     this.observabilityService.registerPageAction('Detalle de recibos', link.age);
@@ -66,17 +62,6 @@ export class BillsEntryService {
       this.productService.isPendingServicesDebt.pipe(filter((isPending) => !isPending)),
     );
     link.endIfStill();
-  }
-
-  /**
-   * Links are sent to every customer, but prepaid lines usually have no bills: they lead home, unless the customer may
-   * have another product.
-   */
-  private leadsPrepaidAway(link: DeepLinkPage): boolean {
-    const isPrepaid = isPrepaidProduct(this.productService.selectedProduct.current);
-    if (isPrepaid && this.productService.mayHave(hasBills)) void link.refuse(hasBills);
-    else if (isPrepaid) void this.goHome();
-    return isPrepaid;
   }
 
   /** True when the line is too new to have bills; a notice then says so. `origin` tells analytics what was refused. */

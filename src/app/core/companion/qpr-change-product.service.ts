@@ -1,4 +1,4 @@
-import { inject, Injectable, Injector, runInInjectionContext } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { filter, firstValueFrom, map, merge, of, takeUntil, timeout } from 'rxjs';
 import {
   QprHomeDeeplinks,
@@ -6,12 +6,15 @@ import {
   QprPrepaidDeeplinks,
 } from '../constants/qpr-deeplinks';
 import { goHome } from '../go-home';
+import { ModalOpenerService } from '../modal/modal-opener.service';
 import { customerLeaves } from '../navigation/customer-leaves';
 import { replacePages } from '../navigation/replace-pages';
 import { HeaderScrollService } from '../products/header-scroll.service';
+import { selectedProductSubTitle, selectedProductTitle } from '../products/product-labels';
 import { ContractedProduct } from '../products/product-records';
 import { isSuspended } from '../products/product-types';
 import { isSameProduct, ProductService } from '../products/product.service';
+import { isSignedInByNumber } from '../session/by-number';
 import { SessionEvents } from '../session/session-events';
 import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StorageService } from '../storage/storage.service';
@@ -20,16 +23,16 @@ import { awaitLine, awaitNoLine } from './awaited-line';
 /** Milliseconds for the line's cards to load: longer than any answer takes. */
 const PATIENCE = 30_000;
 
-/** Selects a line of the right kind before a link of the companion call service opens. */
+/** Selects the product that a link is for before the link opens: links of the companion call service name its kind. */
 @Injectable({ providedIn: 'root' })
 export class QprChangeProductService {
-  private readonly injector = inject(Injector);
   private readonly storage = inject(StorageService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly productService = inject(ProductService);
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly ended$ = inject(SessionEvents).ended$;
   private readonly leaves$ = customerLeaves();
+  private readonly modals = inject(ModalOpenerService);
   private readonly replacePages = replacePages();
   private readonly goHome = goHome();
 
@@ -38,22 +41,42 @@ export class QprChangeProductService {
     const selected = this.productService.selectedProduct.current?.productName;
     const products = this.productService.contractedProducts.current ?? [];
     const product = chosen ?? productFor(target, selected, products);
-    if (product === 'selected') return void (await this.replacePages(target));
-    if (!product) return this.askForOther(target);
-    if (await this.select(product)) await this.replacePages(target);
+    // a suspended product can be picked: its bill may be what is owed
+    if (!product) return this.askForOther(target, isAbout(target));
+    if (product === 'selected' || (await this.select(product))) await this.replacePages(target);
   }
 
   /**
-   * Leads home, and says there that the link is for another product. A suspended one can be picked: its bill may be what
-   * is owed. Without one, only bills and the pages of a home are surely not for the selected product.
+   * Leads home, and says there that a link is not for the selected product. The customer can follow it with another one
+   * that `fits`.
    */
-  private async askForOther(target: string): Promise<void> {
+  async askForOther(link: string, fits: (product: ContractedProduct) => boolean): Promise<void> {
+    const { selectedProduct, contractedProducts } = this.productService;
+    const products = contractedProducts.current ?? [];
+    const others = products.filter(
+      (product) => !isSameProduct(product, selectedProduct.current) && fits(product),
+    );
+    awaitLine(this.storage); // the home's own pop-ups would cover the question
     await this.goHome();
-    const fits = isAbout(target);
-    if (!FOR_ONE_KIND.test(target) && !this.productService.contractedProducts.current?.some(fits))
-      return;
-    const { askForOther } = await import('../../shared/deep-link/other-product');
-    await runInInjectionContext(this.injector, () => askForOther(target, fits));
+    const question = await this.modals.ask({
+      header: others.length
+        ? 'Esta opción es para otro de tus servicios'
+        : `Esta opción no está disponible para ${products.length > 1 ? 'tus servicios' : 'tu servicio'}`,
+      message: others.length
+        ? '¿Con cuál quieres continuar?'
+        : isSignedInByNumber(this.storage)
+          ? 'Si es para otro de tus servicios, ingresa por la opción “Todos mis productos”'
+          : undefined,
+      buttons: [
+        ...others.map((product) => ({
+          text: `${selectedProductSubTitle(product)} ${selectedProductTitle(product)}`,
+          handler: () => void this.analyzeChange(link, product),
+        })),
+        { text: others.length ? 'Ahora no' : 'Entiendo', role: 'cancel' },
+      ],
+    });
+    // without a role a product was picked, and is awaited now
+    void question.onDidDismiss().then(({ role }) => role && awaitNoLine(this.storage));
   }
 
   /** Lets the home select the product and load its cards. False when they do not come, or the customer leaves first. */
@@ -85,7 +108,6 @@ const KINDS: readonly { links: readonly string[]; names: readonly string[] | 'ho
   { links: QprPrepaidDeeplinks, names: ['Prepago', 'Rodived'] },
 ];
 const LINES = ['Postpago', 'Prepago', 'Rodived'];
-const FOR_ONE_KIND = /\/qpr-(pagosmovil|verolis)|[-_]hogar$/;
 
 /** The products that a link is about; undefined when it is about any. */
 const namesFor = (target: string) =>

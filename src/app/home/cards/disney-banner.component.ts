@@ -1,6 +1,5 @@
 import { Component, OnInit } from '@angular/core';
-import { buildSelectedProduct } from '../../core/products/build-selected-product';
-import { ContractedProduct, OttEntry } from '../../core/products/product-records';
+import { OttEntry } from '../../core/products/product-records';
 import { BENEFIT_BLOCK } from '../../partners/codes/code-flow';
 import { RowComponent } from '../../shared/cards/row.component';
 import { HomeServiceCard } from './home-service-card';
@@ -50,8 +49,6 @@ const offerOf = ({ ottId = '', ottName = '' }: OttEntry = {}): Offer =>
 export class DisneyBannerComponent extends HomeServiceCard implements OnInit {
   protected disneyValues = offerOf();
   protected override loadName = '';
-  protected override readonly linkSuits = (product: ContractedProduct) =>
-    buildSelectedProduct(product, {}).hasBO;
 
   override ngOnInit(): void {
     this.disneyValues = offerOf(this.selectedProduct.ott?.[0]);

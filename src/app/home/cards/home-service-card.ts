@@ -12,11 +12,7 @@ import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { PageStateService } from '../../core/page-state.service';
-import {
-  ContractedProduct,
-  SelectedJxLine,
-  SelectedProduct,
-} from '../../core/products/product-records';
+import { SelectedJxLine, SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { DeepLinkPage } from '../../shared/deep-link/deep-link.page';
@@ -59,14 +55,11 @@ export abstract class HomeServiceCard implements OnInit {
 
   /** Emits when the customer leaves the page: the work that a tap has started then ends. */
   protected readonly left = pageLeft();
-  protected readonly deepLink = inject(DeepLinkPage, { optional: true });
-  protected readonly isDeeplink = this.deepLink !== null;
+  protected readonly isDeeplink = inject(DeepLinkPage, { optional: true }) !== null;
   /** Kind of line that the bundle's detail page is about; null on the home. */
   protected readonly type = inject(ActivatedRoute).snapshot.paramMap.get('type');
   /** Name under which monitoring gets the time that the card took to show. */
   protected readonly loadName?: string;
-  /** Says for which products a link can start the card; without it, for all. */
-  protected readonly linkSuits?: (product: ContractedProduct) => boolean;
   private readonly start = performance.now();
   /** Taps whose flow has not opened yet; the card looks pressed meanwhile. */
   protected readonly waitingTaps = signal(0);
@@ -83,9 +76,8 @@ export abstract class HomeServiceCard implements OnInit {
   }
 
   protected initDefaultValues(): void {
-    const { loadName, linkSuits, deepLink } = this;
-    if (linkSuits && !linkSuits(this.selectedProduct)) void deepLink?.refuse(linkSuits);
-    else if (deepLink) void this.open();
+    if (this.isDeeplink) void this.open();
+    const { loadName } = this;
     if (!loadName) return;
     const shown = () => void this.report({ load: [loadName, performance.now() - this.start] });
     afterNextRender(shown, { injector: this.injector });

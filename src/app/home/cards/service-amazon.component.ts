@@ -1,7 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { ContractedProduct } from '../../core/products/product-records';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
-import { campaignLine } from '../../partners/amazon/amazon-campaign';
 import { AmazonResumeService } from '../../partners/amazon/amazon-resume.service';
 import { HomeServiceCard } from './home-service-card';
 import { ServiceRowComponent } from './service-row.component';
@@ -30,9 +28,6 @@ import { ServiceRowComponent } from './service-row.component';
 export class ServiceAmazonComponent extends HomeServiceCard {
   private readonly resume = inject(AmazonResumeService);
   private readonly session = inject(AuthLoginNative2BeService);
-  // when no product can take part, the campaign's own notice says who can
-  protected override readonly linkSuits = (product: ContractedProduct) =>
-    !!campaignLine(product) || !this.productService.contractedProducts.current?.some(campaignLine);
 
   override async open(): Promise<void> {
     this.resume.forget();

@@ -1,5 +1,4 @@
 import { Component, inject, OnInit } from '@angular/core';
-import { isPrepaidProduct } from '../../core/products/product-types';
 import { AffiliationWindowService } from '../../plans/postpaid/affiliation-window.service';
 import { RowSkeletonComponent } from '../../shared/cards/row-skeleton.component';
 import { RowComponent } from '../../shared/cards/row.component';
@@ -34,7 +33,6 @@ const WIDGET = 8;
 export class ServiceJoinRodivedComponent extends WebPageCard implements OnInit {
   private readonly affiliation = inject(AffiliationWindowService);
   protected canJoin = false;
-  protected override readonly linkSuits = isPrepaidProduct;
 
   override ngOnInit(): void {
     const widget = this.selectedProduct.widgets?.find(({ widgetID }) => widgetID === WIDGET);

@@ -1,5 +1,4 @@
 import { Component } from '@angular/core';
-import { ContractedProduct } from '../../core/products/product-records';
 import { HomeServiceCard } from './home-service-card';
 import { ServiceRowComponent } from './service-row.component';
 
@@ -25,10 +24,6 @@ import { ServiceRowComponent } from './service-row.component';
   `,
 })
 export class ServiceLmaComponent extends HomeServiceCard {
-  // the flow needs the lines of a bundle
-  protected override readonly linkSuits = ({ phonesList }: ContractedProduct) =>
-    !!phonesList?.length;
-
   override open(): void {
     void this.reportTap({ swrve: 'home_lma', gtm: 'Lineas moviles adicionales' });
     void this.router.navigate(['/extranet/lma'], { replaceUrl: this.isDeeplink });

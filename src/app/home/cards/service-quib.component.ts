@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { delay } from 'rxjs';
 import { customerType } from '../../core/analytics/customer-type';
 import { ProductTypes } from '../../core/products/product-types';
-import { hasLine, purchaseLine } from '../../core/products/purchase-line';
+import { purchaseLine } from '../../core/products/purchase-line';
 import { CardPagesService } from '../card-pages.service';
 import { ServiceRowComponent } from './service-row.component';
 import { WebPageCard } from './web-page-card';
@@ -42,7 +42,6 @@ const FIRST: Readonly<Record<number, string>> = {
 export class ServiceQuibComponent extends WebPageCard {
   private readonly cardPages = inject(CardPagesService);
   protected readonly title = TITLE;
-  protected override readonly linkSuits = hasLine;
   protected readonly created =
     (this.type === 'mobile'
       ? this.customerService.jxComponentsCreated.current

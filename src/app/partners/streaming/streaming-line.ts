@@ -1,5 +1,5 @@
 import { CustomerModel } from '../../core/customer/customer.service';
-import { SelectedProduct } from '../../core/products/product-records';
+import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 
 /** Kind of line for streaming: one with television and internet is a TV line. */
@@ -24,6 +24,10 @@ export function getTypeOfProduct(product?: Line | null): StreamingLine | null {
   const hasNoTv = services.length && !services.some(({ productType }) => productType === 'cableTv');
   return line === 'TV' && hasNoTv ? 'BAF' : line;
 }
+
+/** True for a product with an address to sell for. Mobile lines have none. */
+export const canBuyStreaming = (product: ContractedProduct & { placeInstallID?: string }) =>
+  !!getTypeOfProduct(product) && !!(product.placeInstallID ?? product.values?.placeInstallID);
 
 type Line = Pick<SelectedProduct, 'productID'> & Partial<Pick<SelectedProduct, 'subProducts'>>;
 

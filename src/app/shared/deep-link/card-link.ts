@@ -1,6 +1,7 @@
-import { Type } from '@angular/core';
-import { Route } from '@angular/router';
-import type { DeepLinkPage, LinkAction } from './deep-link.page';
+import { inject, Type } from '@angular/core';
+import { Route, Router } from '@angular/router';
+import { Fits, onlyFor } from '../../core/links/only-for';
+import type { LinkAction } from './deep-link.page';
 
 const linkPage = (path: string, resolve: Route['resolve']): Route => ({
   path,
@@ -17,5 +18,9 @@ export const actionLink = (path: string, action: () => Promise<LinkAction>): Rou
   linkPage(path, { action });
 
 /** Route of a link to a page that is not for every product. */
-export const pageLink = (path: string, ...page: Parameters<DeepLinkPage['openFor']>): Route =>
-  actionLink(path, () => Promise.resolve((link) => link.openFor(...page)));
+export const pageLink = (path: string, fits: Fits, page: string): Route => ({
+  ...actionLink(path, () =>
+    Promise.resolve(() => inject(Router).navigateByUrl(page, { replaceUrl: true })),
+  ),
+  canActivate: [onlyFor(fits)],
+});

@@ -1,8 +1,6 @@
 import { Directive, inject } from '@angular/core';
 import { catchError, EMPTY, firstValueFrom, map, of, takeUntil, timeout } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
-import { ContractedProduct } from '../../../core/products/product-records';
-import { isMobileProduct } from '../../../core/products/product-types';
 import { ProductWidgetsService } from '../../../core/products/product-widgets.service';
 import { CardSteps, HomeServiceCard } from '../home-service-card';
 
@@ -16,12 +14,6 @@ const PATIENCE = 10_000;
 @Directive()
 export abstract class SaleCard extends HomeServiceCard {
   private readonly productWidgets = inject(ProductWidgetsService);
-  /** True for a home with a service for which this card sells something. */
-  protected abstract readonly canBuy: (product: ContractedProduct) => boolean;
-  // when no home can buy, the store says so
-  protected override readonly linkSuits = (product: ContractedProduct) =>
-    !isMobileProduct(product) &&
-    (this.canBuy(product) || !this.productService.contractedProducts.current?.some(this.canBuy));
 
   /** Opens the sale. `request` is the page on which the assistant takes over. */
   protected async sell(

@@ -1,17 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 import { environment } from '../../../../environments/environment';
-import { ContractedProduct } from '../../../core/products/product-records';
-import { ProductTypes } from '../../../core/products/product-types';
-import { hasLine } from '../../../core/products/purchase-line';
 import { StorageService } from '../../../core/storage/storage.service';
 import { BannerTileComponent } from '../../../shared/cards/banner-tile.component';
 import { TileComponent } from '../../../shared/cards/tile.component';
 import { LineServiceCard } from '../line-service-card';
 
 const LABEL = 'Renovar mi equipo';
-const { JX, POSTPAGO, POSTPAGO_JX, PREPAGO } = ProductTypes;
-/** Kinds of product that can renew a device; links reach the others, too. */
-const WITH_DEVICES: readonly number[] = [JX, POSTPAGO, PREPAGO, POSTPAGO_JX];
 
 /** Leads to the page where a phone can be renewed. */
 @Component({
@@ -41,8 +35,6 @@ export class ServiceCaeqComponent extends LineServiceCard {
   protected override readonly loadName = this.type === 'mobile' ? undefined : 'Renovacion equipo';
   protected readonly icon = 'assets/quorvandix/home/caeq/icon-renew-equipment.svg';
   protected readonly label = LABEL;
-  protected override readonly linkSuits = (product: ContractedProduct) =>
-    WITH_DEVICES.includes(product.productID) && hasLine(product);
 
   override open(): Promise<void> {
     return this.renew('AD');

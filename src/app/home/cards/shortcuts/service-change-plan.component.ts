@@ -1,7 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { ActivatedRoute, Router } from '@angular/router';
+import { Router } from '@angular/router';
 import { environment } from '../../../../environments/environment';
-import { ContractedProduct } from '../../../core/products/product-records';
 import {
   getOriginSystem,
   isMobileProduct,
@@ -48,12 +47,6 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
   private readonly address = inject(Router);
   private readonly storage = inject(StorageService);
   protected override readonly loadName = DESTINY;
-  /** Says for which products a link is, when its key names them. */
-  private readonly isFor = inject(ActivatedRoute).snapshot.data['isFor'] as
-    ((product: ContractedProduct) => boolean) | undefined;
-  // a customer who has no such product gets the plans of the selected one
-  protected override readonly linkSuits = (product: ContractedProduct) =>
-    !this.isFor || this.isFor(product) || !this.productService.mayHave(this.isFor);
 
   private readonly isPrepaid = isPrepaidProduct(this.selectedProduct);
   protected readonly label = this.isPrepaid ? 'Pasarme a postpago' : 'Mejorar mi plan';

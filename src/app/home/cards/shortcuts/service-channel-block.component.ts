@@ -1,6 +1,4 @@
 import { Component } from '@angular/core';
-import { ContractedProduct } from '../../../core/products/product-records';
-import { scopeOf } from '../../../home-network/service-scope';
 import { TileComponent } from '../../../shared/cards/tile.component';
 import { SaleCard } from './sale-card';
 
@@ -21,8 +19,6 @@ import { SaleCard } from './sale-card';
 })
 export class ServiceChannelBlockComponent extends SaleCard {
   protected override readonly loadName = 'Bloque de canales';
-  protected override readonly canBuy = (product: ContractedProduct) =>
-    ['TV_RED', 'ONLY_TV'].includes(scopeOf(product) ?? '');
 
   override open(): Promise<void> {
     return this.sell('ServiceChannelBlockComponent', 'service-greenfield-bloque-canales', {

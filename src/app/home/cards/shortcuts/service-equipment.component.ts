@@ -1,6 +1,4 @@
 import { Component } from '@angular/core';
-import { ContractedProduct } from '../../../core/products/product-records';
-import { scopeOf } from '../../../home-network/service-scope';
 import { TileComponent } from '../../../shared/cards/tile.component';
 import { SaleCard } from './sale-card';
 
@@ -21,7 +19,6 @@ import { SaleCard } from './sale-card';
 })
 export class ServiceEquipmentComponent extends SaleCard {
   protected override readonly loadName = 'Punto adicional y repetidores';
-  protected override readonly canBuy = (product: ContractedProduct) => !!scopeOf(product);
 
   override open(): Promise<void> {
     return this.sell('ServiceEquipmentComponent', 'service-greenfield-decos-repetidores', {

@@ -3,7 +3,6 @@ import { PackageCatalogueService } from '../../../billing/packages/package-catal
 import { PackageFlowService } from '../../../billing/packages/package-flow.service';
 import { DATA_PACKAGES } from '../../../billing/packages/package-type';
 import { ProductTypes } from '../../../core/products/product-types';
-import { hasLine } from '../../../core/products/purchase-line';
 import { StorageService } from '../../../core/storage/storage.service';
 import { RowComponent } from '../../../shared/cards/row.component';
 import { TileComponent } from '../../../shared/cards/tile.component';
@@ -51,7 +50,6 @@ export class ServicePayAmountPackageComponent extends LineServiceCard {
 
   private readonly storage = inject(StorageService);
   protected override readonly loadName = 'Compra de paquetes';
-  protected override readonly linkSuits = hasLine;
   protected readonly bannerIcon = `${FOLDER}icon-buy-package-banner-prep.svg`;
   protected readonly texts = this.getTextAndIcons();
 

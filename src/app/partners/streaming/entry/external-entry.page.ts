@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { EMPTY, catchError, defer, of, switchMap, tap } from 'rxjs';
 import { linkKeys } from '../../../../environments/link-keys';
+import { MainRoutes } from '../../../core/constants/main-routes';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
 import { productKey, ProductService } from '../../../core/products/product.service';
@@ -10,7 +11,6 @@ import { StorageService } from '../../../core/storage/storage.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { AccountCheckFailure } from '../account/account-check.service';
 import { streamingLookUp } from '../look-up';
-import { OFFERS_LINK } from '../offers/offers-link';
 import { StreamingFailure, StreamingStep } from '../offers/streaming-offers.service';
 import { StreamingAnalytics } from '../streaming-analytics.service';
 import { StreamingOffer } from '../streaming-offer';
@@ -86,7 +86,9 @@ export class StreamingExternalEntryPage {
     if (offer === 'foreign') {
       this.report('Error de identifiacion');
       // after a sign-in with the number of a line the app does not know the home of the link, and says so
-      return isSignedInByNumber(this.storage) ? this.lookUp.goOn(OFFERS_LINK) : void this.goHome();
+      return isSignedInByNumber(this.storage)
+        ? this.lookUp.goOn(`/${MainRoutes.store}/store-streaming`)
+        : void this.goHome();
     }
     if (!offer) {
       this.report('no_offer_match');

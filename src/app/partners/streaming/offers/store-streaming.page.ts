@@ -13,10 +13,9 @@ import { ResultComponent } from '../../../shared/result/result.component';
 import { streamingLookUp } from '../look-up';
 import { soles } from '../offer-texts';
 import { StreamingAnalytics } from '../streaming-analytics.service';
-import { getTypeOfProduct } from '../streaming-line';
+import { canBuyStreaming } from '../streaming-line';
 import { StreamingOffer } from '../streaming-offer';
 import { StreamingService } from '../streaming.service';
-import { canBuy, OFFERS_LINK } from './offers-link';
 import {
   StreamingFailure,
   StreamingOffersService,
@@ -170,11 +169,7 @@ export class StoreStreamingPage {
 
   private load() {
     const product = this.productService.selectedProduct.current;
-    // the service is not sold to this line, or the line has no address to sell for
-    if (!getTypeOfProduct(product) || !product?.placeInstallID) {
-      const mayHaveHome = this.productService.mayHave(canBuy);
-      return void (mayHaveHome ? this.lookUp.goOn(OFFERS_LINK) : this.offers.set([]));
-    }
+    if (!product || !canBuyStreaming(product)) return void this.offers.set([]);
     this.swrve.event('zunfo');
     this.analytics.report('view_spinner_p0_zelapp', ['pageview', 'view', 'spinner_p0_zelkoranapp']);
     const offers = (tellTime: () => void) =>

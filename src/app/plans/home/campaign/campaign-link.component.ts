@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { isHandled } from '../../../core/api/handled-error';
+import { QprChangeProductService } from '../../../core/companion/qpr-change-product.service';
 import { whileInView } from '../../../core/in-view';
 import { NewDischargeService } from '../../../core/modal/new-discharge.service';
 import { RouterService } from '../../../core/navigation/router.service';
@@ -16,6 +17,7 @@ import { campaignOfLink, HogarService } from '../hogar.service';
 @Component({ selector: 'app-campaign-link', template: '' })
 export class CampaignLinkComponent {
   private readonly page = inject(DeepLinkPage);
+  private readonly links = inject(QprChangeProductService);
   private readonly url = inject(Router).url;
   private readonly storage = inject(StorageService);
   private readonly hogarService = inject(HogarService);
@@ -37,11 +39,7 @@ export class CampaignLinkComponent {
 
   private open(product: SelectedProduct): void {
     const target = this.hogarService.reedirectDeeplink(this.url, product);
-    if (!target) {
-      // a home that suits has no offer now, and neither have the others
-      const isForOther = !this.suits(product);
-      return void this.page.refuse((other) => isForOther && this.suits(other));
-    }
+    if (!target) return void this.links.askForOther(this.url, (other) => this.suits(other));
     if (product.isNewDischarge) return void this.newDischarge.showModal('cambiar_plan');
     void this.router.navigateValidatingSuspension([target.url], 'Cambiar mi plan', {
       replaceUrl: true,
