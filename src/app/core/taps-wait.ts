@@ -12,9 +12,6 @@ export function letTapsWait(part: Element | null): void {
 
 const buttonOf = (element: Element | null) => element?.closest('button, ion-button, a');
 
-/** Milliseconds since the app began. A change of the phone's clock does not count. */
-const now = () => Number(document.timeline.currentTime);
-
 /**
  * Ignores the second of two quick taps when the first has brought another button under the finger, because a list has
  * changed or a button has vanished. `styles.scss` does the same for a new page or sheet, `focusSteps` for a new step.
@@ -25,14 +22,15 @@ export function guardSecondTaps(): void {
   document.addEventListener(
     'click',
     (event) => {
-      const { target, detail, clientX, clientY } = event;
+      // `timeStamp` is when the finger has tapped: a slow phone may deliver the tap much later
+      const { target, detail, clientX, clientY, timeStamp: time } = event;
       const tapped = buttonOf(target as Element);
       const page = tapped?.closest('.ion-page');
       if (!page || !detail) return; // a key press has no place
-      const time = now();
       if (
         last?.page === page &&
         last.tapped !== tapped &&
+        time > last.time &&
         time - last.time < HALF_SECOND &&
         Math.hypot(clientX - last.x, clientY - last.y) < SAME_PLACE
       ) {
