@@ -36,6 +36,12 @@ test('a paid top-up raises the balance on the home, even if it arrives late @iph
   await page.getByRole('button', { name: 'S/ 7' }).click();
   await next(page).click();
   await expect(web(page).getByText('Total a pagar: S/ 7.00')).toBeVisible();
+  await web(page)
+    .locator('body')
+    .evaluate(() => {
+      top!.postMessage({ cargando: 'si', dcp: 'true' }, '*');
+      top!.postMessage({ cargando: 'no' }, '*'); // the first card is refused
+    });
   await web(page).getByRole('button', { name: 'Pagar' }).click();
   await expect(page.getByText('Pago exitoso')).toBeVisible();
   const change = { prepaidBalance: { amount: 12.5 } };

@@ -223,6 +223,12 @@ export class ProductService {
     this.forgetAnswers();
   }
 
+  /** Call it when a payment has arrived after `expectChange`. */
+  noteArrived(): void {
+    this.changesUntil = 0;
+    this.forgetAnswers();
+  }
+
   /**
    * Call it after a top-up, or another purchase that may show in the balances a little later: for a quarter of an hour,
    * the pages that show them ask again in the background.

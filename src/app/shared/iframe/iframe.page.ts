@@ -347,7 +347,7 @@ export class IframePageComponent {
     const { iframe_type, phone_recharge } = this.page() ?? {};
     const isTopUp = iframe_type === 'recargas';
     this.advance('paid');
-    this.productService.forgetAnswers();
+    this.productService.noteArrived(); // an earlier card may have been refused
     if (isTopUp) this.productService.expectBalances();
     if (isTopUp && phone_recharge)
       void import('../../billing/recharge/recharge.service').then(({ RechargeService }) =>
