@@ -129,10 +129,10 @@ export class StartUpSequenceService {
     this.analytics.trackStepOrError(found, 'step');
     const isFresh = !this.startUp.asksProducts && !isProductsCacheExpired(this.storage);
     const canStay = this.productLoading.isLoaded && isFresh;
-    // a suspended line works again, or a new line may be ready
-    const isOutdated =
-      this.startUp.isLineBack ||
-      this.productService.contractedProducts.current?.some((product) => product.isNewDischarge);
+    // a new line may be ready
+    const isOutdated = this.productService.contractedProducts.current?.some(
+      (product) => product.isNewDischarge,
+    );
     if (canStay && !isOutdated) {
       this.analytics.trackSpinner('persistencia', run.start);
       return this.landAtHome(run);
@@ -172,7 +172,6 @@ export class StartUpSequenceService {
 
     const staysSelected = canStay || this.startUp.asksProducts;
     this.startUp.asksProducts = false;
-    this.startUp.isLineBack = false;
     const { selectedProduct } = this.productService;
     if (staysSelected) this.productService.verifyProductDefault(true, selectedProduct.current);
     const { mayHavePaid } = this.startUp;

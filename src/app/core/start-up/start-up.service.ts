@@ -31,8 +31,6 @@ export class StartUpService {
   private leftAt = Infinity;
   /** True when the next start has to load the products, even if the stored ones are new. */
   asksProducts = false;
-  /** True when a suspended line works again: the next start loads the products, but can go on without an answer. */
-  isLineBack = false;
   /** True when the customer may have paid since anybody asked for the products: on a web page, or in another app. */
   mayHavePaid = true;
   /** When `begin` last started the app again. */

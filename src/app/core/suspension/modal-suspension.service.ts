@@ -100,7 +100,7 @@ export class ModalSuspensionService {
       filter(Boolean),
       switchMap(() => this.modals.closeAll()),
       tap(() => {
-        startUp.isLineBack = true;
+        startUp.asksProducts = true;
         startUp.open();
       }),
     );
