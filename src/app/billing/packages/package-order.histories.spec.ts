@@ -42,8 +42,8 @@ const PROMISES: Promises<Purchase> = {
   'Who has seen on the home all that he has can buy.': (purchase) =>
     isKeptFromBuying(purchase) && purchase.hasSeenAll,
 
-  'Who got an answer to each order can buy.': (purchase) =>
-    isKeptFromBuying(purchase) && !purchase.doubtedAt,
+  'Who got an answer to each order of the last hour can buy.': (purchase) =>
+    isKeptFromBuying(purchase) && purchase.doubtedAt + HOUR < purchase.begunAt,
 };
 
 /** How a purchase went. */
@@ -58,6 +58,7 @@ interface Purchase {
   arrived?: Order;
   /** Time at which the customer last read, before this purchase, that he may have the package; 0 when he never did. */
   doubtedAt: number;
+  begunAt: number;
   /** True when the home had just shown all that the line has, and balances could be loaded since. */
   hasSeenAll: boolean;
 }
@@ -212,6 +213,7 @@ class Customer {
       untold,
       arrived: untold.findLast(({ arrivesAt }) => arrivesAt <= Date.now()),
       doubtedAt: this.doubts.get(`${line} ${id}`) ?? 0,
+      begunAt: start,
       hasSeenAll:
         this.hasLooked &&
         operator.troubleUntil < start &&

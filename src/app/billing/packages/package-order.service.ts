@@ -25,6 +25,9 @@ export type PurchaseEnd =
   | 'balance unknown'
   | { balance: number };
 
+/** Milliseconds for which the customer is asked to look on the home before he buys the same package again. */
+const DOUBT = 3_600_000;
+
 /** Ends a purchase without success. It is an error, so that `Once` lets the customer try again at once. */
 class NotBought extends Error {
   constructor(readonly end: PurchaseEnd) {
@@ -42,8 +45,8 @@ export class PackageOrderService {
   private readonly customerService = inject(CustomerService);
   private readonly analytics = inject(AnalyticsService);
   private readonly purchase = new Once<PurchaseEnd>();
-  /** Packages whose orders got no answer, each with its line. They may have arrived, or still arrive. */
-  private readonly doubted = new Set<string>();
+  /** When the customer last read that he may have a package, in milliseconds since 1970, by line and package. */
+  private readonly doubted = new Map<string, number>();
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.doubted.clear());
@@ -70,14 +73,16 @@ export class PackageOrderService {
 
   /** Fails when the line may have this package already, and the home has not yet shown all its packages. */
   private checkDoubt(item: PickedPackage): Observable<unknown> {
-    if (!this.doubted.has(nameOf(item))) return of(null);
+    if (Date.now() > (this.doubted.get(nameOf(item)) ?? 0) + DOUBT) return of(null);
     const asked = balancesLine(item.product, item.line);
     const seen = this.balancesService.seen<Allowance>(asked);
-    if (!seen) return throwError(() => this.unsure());
+    if (!seen) return throwError(() => this.unsure(item));
     return this.balancesService.ask<Allowance>(asked).pipe(
-      catchError((error: unknown) => throwError(() => (isHandled(error) ? error : this.unsure()))),
+      catchError((error: unknown) =>
+        throwError(() => (isHandled(error) ? error : this.unsure(item))),
+      ),
       tap((balances) => {
-        if (packagesIn(balances) !== packagesIn(seen)) throw this.unsure();
+        if (packagesIn(balances) !== packagesIn(seen)) throw this.unsure(item);
       }),
     );
   }
@@ -119,8 +124,7 @@ export class PackageOrderService {
         orFound<PackageOrderReply>({
           find: null, // balances do not name the packages: the customer looks on the home
           lost: () => {
-            this.doubted.add(nameOf(item));
-            throw this.unsure();
+            throw this.unsure(item);
           },
         }),
         map(({ responseCode, responseData }) => {
@@ -168,7 +172,8 @@ export class PackageOrderService {
   }
 
   /** Ends a purchase that may have arrived: balance and packages load again, so that the customer can look. */
-  private unsure(): NotBought {
+  private unsure(item: PickedPackage): NotBought {
+    this.doubted.set(nameOf(item), Date.now());
     this.productService.expectChange();
     this.flow.begin();
     return new NotBought('unanswered');
