@@ -56,6 +56,7 @@ for (const [line, key] of [
   [sofia.products[0], 'completa-tv'],
   [sofia.products[0], 'cplhogar'],
   [{ ...sofia.products[0], productID: 12 }, 'cplmovil'], // a line of a bundle
+  [{ ...sofia.products[0], productID: 12 }, 'cambioplan'],
   [sofia.products[1], 'pagosmovil'],
 ] as const)
   test(`who has signed in with the number of a line (${String(line.productName)}) reads how to follow the link ${key} for another service`, async ({

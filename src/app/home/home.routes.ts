@@ -61,12 +61,11 @@ const widgetLink = (key: string, widget: string, ...canActivate: CanActivateFn[]
   canActivate,
 });
 
-const isHomeOrBundle: Fits = (product) => !isMobileProduct(product);
 /** False for a line of a bundle: its plan does not change alone. */
+const changesPlan: Fits = ({ productID }) => productID !== ProductTypes.POSTPAGO_JX;
+const isHomeOrBundle: Fits = (product) => !isMobileProduct(product);
 const isLineOrBundle: Fits = (product) =>
-  product.productID === ProductTypes.POSTPAGO ||
-  isPrepaidProduct(product) ||
-  isBundleProduct(product);
+  isBundleProduct(product) || (isMobileProduct(product) && changesPlan(product));
 const hasTv: Fits = (product) => ['TV_RED', 'ONLY_TV'].includes(scopeOf(product) ?? '');
 const hasPartnerVideo: Fits = (product) => buildSelectedProduct(product, {}).hasBO;
 const renewsDevices: Fits = (product) =>
@@ -100,7 +99,7 @@ const TRANSACTIONS: readonly Route[] = [
   widgetLink('bcanales', 'ServiceChannelBlockComponent', firstFor(hasTv)),
   widgetLink('cplhogar', 'ServiceExchangePlanComponent', firstFor(isHomeOrBundle)),
   widgetLink('cplmovil', 'ServiceExchangePlanComponent', firstFor(isLineOrBundle)),
-  widgetLink('cambioplan', 'ServiceExchangePlanComponent'),
+  widgetLink('cambioplan', 'ServiceExchangePlanComponent', onlyFor(changesPlan)),
   widgetLink('package', 'PayAmountPackageComponent', onlyFor(hasLine)),
   widgetLink('benezelkoran', 'ServiceBenefitsPlanBlindajeComponent'),
   ...['home', 'hunter', 'push', 'popup', 'carrusel', 'tienda'].map((origin) =>
