@@ -635,6 +635,22 @@ test('who pays in another app while the bills load is not asked to pay them agai
   await shows('Estas al día en el pago de tu servicio');
 });
 
+test('who is sent to the bank reads after the payment there that nothing is owed', async ({
+  page,
+  shows,
+  signIn,
+  phone,
+  backEnd,
+}) => {
+  await signIn('carmen');
+  await tap(page, 'Pagar');
+  await expect(page.getByText('paga por tu banco')).toBeVisible();
+  await phone.pause();
+  await backEnd({ operation: 'consultdebts', body: { codeStatusDebt: 'S' } });
+  await phone.resume();
+  await shows('Estas al día en el pago de tu servicio');
+});
+
 test('bills that were paid in another app are gone when the customer comes back', async ({
   page,
   shows,

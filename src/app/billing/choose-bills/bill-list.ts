@@ -21,6 +21,7 @@ import { afterReturn } from '../../core/after-return';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { askedAgain } from '../../core/api/asked-again';
+import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
 import { whilePicked } from '../../core/last-pick';
 import { SelectedProduct } from '../../core/products/product-records';
 import {
@@ -46,6 +47,7 @@ const SOON = 3000;
 @Injectable()
 export class BillList {
   private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
   private readonly debtsService = inject(DebtsService);
   private readonly receiptMobileService = inject(ReceiptMobileService);
   private readonly schedulePaymentService = inject(SchedulePaymentService);
@@ -83,8 +85,13 @@ export class BillList {
   constructor() {
     // bills may have been paid in another app, and an automatic debit may have begun or failed
     afterReturn(() => {
-      if (!this.canChoose()) return EMPTY;
-      const asked$ = merge(this.reloadIfPaid(), this.askForSchedule(this.receipt() ?? []));
+      const product = this.product();
+      const customer = this.customerService.selectedCustomer.current;
+      if (!product || !customer) return EMPTY;
+      const asked$ = merge(
+        this.reloadIfPaid(product, customer),
+        this.askForSchedule(this.receipt() ?? []),
+      );
       return asked$.pipe(whilePicked(this.productService.picked$));
     });
   }
@@ -146,9 +153,9 @@ export class BillList {
     return !!product && !product.debts;
   }
 
-  /** Loads the bills again if one that can be paid here has been paid elsewhere. Else the list stays as it is. */
-  private reloadIfPaid(): Observable<unknown> {
-    return this.receiptMobileService.unpaidBills(this.product()!).pipe(
+  /** Loads the bills again if one has been paid elsewhere. Else the list stays as it is. */
+  private reloadIfPaid(product: SelectedProduct, customer: CustomerModel): Observable<unknown> {
+    return this.receiptMobileService.unpaidBills(product, customer).pipe(
       filter((unpaid) => {
         const payable = this.receipt()?.filter(({ isReady }) => isReady);
         return !!payable?.some(({ payment }) => !unpaid.includes(payment.itemId));

@@ -3,6 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, filter, map, Observable, of, Subject, throwError } from 'rxjs';
 import { failedReply } from '../../core/api/failed-reply';
 import { isHandled } from '../../core/api/handled-error';
+import { Purpose } from '../../core/api/purpose';
 import { CustomerModel } from '../../core/customer/customer.service';
 import {
   debtQueryRequest,
@@ -16,6 +17,7 @@ import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { InvoicesReply, ProductDebts, ReceiptItem } from '../bill-records';
+import { billRows } from '../bill-rows';
 import { debtsSource } from './debts-source';
 
 /** What a product owes; null when that is unknown. */
@@ -53,13 +55,22 @@ export class ReceiptMobileService {
       .pipe(catchError((error: unknown) => of(failedReply(error))));
   }
 
-  /** Asks without a tap for the numbers of the bills that a QOST product has to pay. Fails without an answer. */
-  unpaidBills(product: SelectedProduct): Observable<string[]> {
+  /** Asks without a tap for the numbers of the bills that a product has to pay. Fails without an answer. */
+  unpaidBills(product: SelectedProduct, customer: CustomerModel): Observable<string[]> {
     const request = invoicesRequest(product, hasOrphanDebts(this.storage));
-    return this.debtRequests.getInvoicesRestrictions<InvoicesReply>(request, 'poll').pipe(
-      filter(({ body }) => body?.responseCode === '0' || body?.responseCode === '2'),
-      map(({ body }) => body?.data?.recibosList ?? []),
-      map((bills) => bills.filter(({ status }) => status === 'ready').map(({ billNo }) => billNo)),
+    const debts$: Observable<Debts> =
+      debtsSource(product) === 'list'
+        ? this.debtRequests.getInvoicesRestrictions<InvoicesReply>(request, 'poll').pipe(
+            filter(({ body }) => body?.responseCode === '0' || body?.responseCode === '2'),
+            map(({ body }) => body?.data?.recibosList ?? []),
+          )
+        : this.askDebts(product, customer, 'poll').pipe(
+            map(({ body }) => body),
+            filter((body) => !!body?.codeStatusDebt),
+          );
+    return debts$.pipe(
+      map((debts) => billRows(debts).filter(({ isReady }) => isReady)),
+      map((bills) => bills.map(({ payment }) => payment.itemId)),
     );
   }
 
@@ -93,19 +104,25 @@ export class ReceiptMobileService {
     product: SelectedProduct,
     customer: CustomerModel,
   ): Observable<Answer> {
-    const isBundle = debtsSource(product) === 'bundle';
-    const reply$ = isBundle
-      ? this.debtRequests.getInfoJxProductDebt<ProductDebts>(jxDebtQueryRequest(product))
-      : this.debtRequests.getInfoProductDebt<ProductDebts>(debtQueryRequest(product, customer));
-    return reply$.pipe(
+    return this.askDebts(product, customer).pipe(
       map(({ body }) => {
-        const key = isBundle ? 'infoServiceJxProductDebt' : 'infoServiceProductDebt';
+        const key =
+          debtsSource(product) === 'bundle' ? 'infoServiceJxProductDebt' : 'infoServiceProductDebt';
         this.storage.setJsonData(key, body);
         return Object.keys(body ?? {}).length ? body : null; // an empty reply does not say that nothing is owed
       }),
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
       map((debts) => this.store(product, debts)),
     );
+  }
+
+  private askDebts(product: SelectedProduct, customer: CustomerModel, purpose?: Purpose) {
+    return debtsSource(product) === 'bundle'
+      ? this.debtRequests.getInfoJxProductDebt<ProductDebts>(jxDebtQueryRequest(product), purpose)
+      : this.debtRequests.getInfoProductDebt<ProductDebts>(
+          debtQueryRequest(product, customer),
+          purpose,
+        );
   }
 
   private store(product: SelectedProduct, debts: Debts): { debts: Debts } {

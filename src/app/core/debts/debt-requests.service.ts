@@ -19,12 +19,18 @@ function withOriginals<T>(reply: HttpResponse<T>): HttpResponse<T> {
 export class DebtRequestsService {
   private readonly apiService = inject(ApiService);
 
-  getInfoProductDebt<T = DebtsReply>(body: DebtQueryRequest): Observable<HttpResponse<T>> {
-    return this.debts('consultdebts', body);
+  getInfoProductDebt<T = DebtsReply>(
+    body: DebtQueryRequest,
+    purpose?: Purpose,
+  ): Observable<HttpResponse<T>> {
+    return this.debts('consultdebts', body, purpose);
   }
 
-  getInfoJxProductDebt<T = DebtsReply>(body: JxDebtQueryRequest): Observable<HttpResponse<T>> {
-    return this.debts('jxconsultdebts', body);
+  getInfoJxProductDebt<T = DebtsReply>(
+    body: JxDebtQueryRequest,
+    purpose?: Purpose,
+  ): Observable<HttpResponse<T>> {
+    return this.debts('jxconsultdebts', body, purpose);
   }
 
   getInvoicesRestrictions<T = DebtsReply>(
