@@ -129,12 +129,13 @@ test('links to bills lead home for a line without bills', async ({ page, shows, 
   await signIn('jose');
   await shows('Mis paquetes');
   for (const key of ['verolis', 'pagosmovil']) {
+    await openLink(page, 'descubre');
+    await shows('Descubre');
     await openLink(page, key);
-    await shows('Esta opción no está disponible para tu servicio');
-    await page.getByRole('button', { name: 'Entiendo' }).click();
-    await expect(page).toHaveURL('/intranet/summary');
+    await shows('Mis paquetes');
+    await page.waitForTimeout(500); // a question would have opened by now
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
   }
-  await shows('Mis paquetes');
   expect(await stored(page, 'deeplinkVerolis')).toBeNull();
 });
 

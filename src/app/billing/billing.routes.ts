@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Routes } from '@angular/router';
-import { onlyFor } from '../core/links/only-for';
+import { firstFor } from '../core/links/only-for';
 import { needsChoice } from '../core/navigation/needs-choice.guard';
 import { newDischargeGuard, newDischargeLinkGuard } from '../core/products/new-discharge.guard';
 import { isBundleProduct, isPrepaidProduct } from '../core/products/product-types';
@@ -72,7 +72,14 @@ const link = (path: string, way: 'pay' | 'showBill') => ({
       (m) => (page) => inject(m.BillsEntryService)[way](page),
     ),
   ),
-  canActivate: [onlyFor((product) => !isPrepaidProduct(product))],
+  canActivate: [
+    firstFor((product) => !isPrepaidProduct(product)),
+    // who has only prepaid lines goes home at once
+    needsChoice(
+      () => !isPrepaidProduct(inject(ProductService).selectedProduct.current),
+      '/intranet/summary',
+    ),
+  ],
 });
 
 export const inLinks: Routes = [
