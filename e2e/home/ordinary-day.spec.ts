@@ -1,0 +1,109 @@
+import type { Page } from '@playwright/test';
+import { expect, open, tap, test } from '../journey.ts';
+import type { Phone } from '../phone.ts';
+
+interface Day {
+  /** What the customer does before the home is opened again. */
+  after: string;
+  customer: string;
+  does?: (page: Page, phone: Phone) => Promise<void>;
+}
+
+const topUp: Day = {
+  after: 'a top-up',
+  customer: 'jose',
+  does: async (page) => {
+    await tap(page, /^Recargar$/);
+    await tap(page, 'Continuar');
+    await page.frameLocator('app-iframe iframe').getByRole('button', { name: 'Pagar' }).click();
+    await expect(page.getByText('Pago exitoso')).toBeVisible();
+    await tap(page, 'Cerrar');
+  },
+};
+const buyPackage: Day = {
+  after: 'a package',
+  customer: 'jose',
+  does: async (page) => {
+    await page.locator('app-balances').getByRole('button').click();
+    for (const name of ['Datos', 'Lo quiero: 3 GB', 'PAGAR']) await tap(page, name);
+    await expect(page.getByText('Tu paquete se encuentra activo')).toBeVisible();
+    await tap(page, 'Volver');
+  },
+};
+const order: Day = {
+  after: 'an order',
+  customer: 'leoncio',
+  does: async (page) => {
+    await open(page, '/intranet/store/store-upselling-mobile');
+    await tap(page, '¡Lo quiero!');
+    await tap(page, 'Solicitar');
+    await expect(page.getByText('¡Mejora de plan exitosa!')).toBeVisible();
+    await tap(page, 'Volver al inicio');
+  },
+};
+
+const home = (page: Page) => page.getByRole('heading', { name: '¡Hola' });
+
+/** Opens the support page, and then the home, which gets some time to ask the back ends. */
+async function comeBack(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: 'Soporte' }).click();
+  await page.waitForLoadState('networkidle');
+  await page.getByRole('tab', { name: 'Inicio' }).click();
+  await expect(home(page)).toBeVisible();
+  await page.waitForTimeout(1000);
+}
+
+for (const { after, customer, does, asks } of [
+  { after: 'nothing else', customer: 'jose', asks: [] },
+  { ...topUp, asks: ['POST balances'] },
+  { ...buyPackage, asks: ['POST balances'] },
+  { ...order, asks: [] },
+  {
+    after: 'a look at another app',
+    customer: 'jose',
+    does: async (page: Page, phone: Phone) => {
+      const asked = page.waitForRequest(/balances/);
+      await phone.pause();
+      await phone.resume();
+      await asked;
+    },
+    asks: [],
+  },
+])
+  test(`after ${after}, a return to the home asks for ${asks.length ? 'the balances alone' : 'nothing'}`, async ({
+    page,
+    phone,
+    signIn,
+    requests,
+  }) => {
+    await signIn(customer);
+    await expect(home(page)).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    await does?.(page, phone);
+    await comeBack(page); // the first return may load what has changed
+    requests.length = 0;
+    await comeBack(page);
+    for (const one of asks) await expect.poll(() => requests).toContain(one);
+    expect([...new Set(requests)]).toEqual(asks);
+  });
+
+for (const { after, customer, does } of [
+  { after: 'nothing else', customer: 'jose' },
+  { after: 'a suspension', customer: 'hugo' },
+  order,
+])
+  test(`after ${after}, the app opens the home before it asks for the products`, async ({
+    page,
+    phone,
+    signIn,
+    requests,
+  }) => {
+    await signIn(customer);
+    await expect(home(page)).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    await does?.(page, phone);
+    requests.length = 0;
+    await page.goto('/');
+    await expect.poll(() => requests).toContain('GET widgets');
+    expect(requests.slice(0, requests.indexOf('GET widgets'))).toEqual(['GET settingsapp']);
+  });
