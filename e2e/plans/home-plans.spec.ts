@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, runAhead, sleep, tapAtOnce, test } from '../journey.ts';
+import { expect, open, pressBack, runAhead, tapAtOnce, test } from '../journey.ts';
 
 interface Sale {
   salesId: string;
@@ -126,7 +126,7 @@ for (const who of ['carmen', 'amador'])
     expect([...visits]).toEqual([correlationId]);
   });
 
-test('the days for a visit are loaded again after a night, and after another page', async ({
+test('the days for a visit are loaded again when another page has interrupted them', async ({
   page,
   shows,
   signIn,
@@ -154,22 +154,9 @@ test('the days for a visit are loaded again after a night, and after another pag
   await shows(title);
   await expect(page.getByRole('heading', { name: title })).toBeFocused();
   await days(2);
-  const free = page.locator('[data-mark=free]:enabled');
-  const confirm = page.getByRole('button', { name: 'Confirmar' });
-  await free.first().click();
+  await page.locator('[data-mark=free]:enabled').first().click();
   await page.getByRole('radio', { name: 'Turno tarde - De 2pm a 6pm' }).check();
-  await page.clock.setFixedTime(Date.now() + 3 * 86_400_000);
-  await confirm.click();
-  await days(3);
-  await shows(title);
-  await expect(confirm).toBeDisabled();
-  expect(requests).not.toContain('POST events');
-  await page.clock.setFixedTime(Date.now() + 4 * 86_400_000);
-  await sleep(page, 0);
-  await days(4);
-  await free.last().click();
-  await page.getByRole('radio', { name: 'Turno tarde - De 2pm a 6pm' }).check();
-  await confirm.click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
   await shows('Solicitud enviada');
 });
 

@@ -2,21 +2,10 @@ import { Component, computed, inject, input, OnInit, output, signal } from '@ang
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
-import {
-  catchError,
-  defer,
-  EMPTY,
-  exhaustMap,
-  filter,
-  merge,
-  Observable,
-  startWith,
-  Subject,
-  tap,
-} from 'rxjs';
+import { defer, Unsubscribable } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
-import { inLima, localDay, parseLocal } from '../../core/dates';
+import { inLima, parseLocal } from '../../core/dates';
 import { focusSteps } from '../../core/focus-steps';
 import { whileInView } from '../../core/in-view';
 import { SelectedProduct } from '../../core/products/product-records';
@@ -25,7 +14,6 @@ import { closedVisitDays } from '../../core/start-up/noted-settings';
 import { StorageService } from '../../core/storage/storage.service';
 import { AppointmentData, SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
-import { Phone } from '../../platform/phone';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
 import { CampaignFilter, CampaignLabels } from '../home/campaigns';
 import { getMigrationDimensions } from '../home/migration-dimensions';
@@ -67,11 +55,8 @@ export class VisitPickerComponent implements OnInit {
   private readonly storage = inject(StorageService);
   private readonly analytics = inject(AnalyticsService);
   private readonly cover = coverBelowHeader();
-  private readonly phone = inject(Phone);
 
-  /** Time at which the free times were loaded. They are out of date on the next day. */
-  private readonly askedAt = signal(inLima());
-  private readonly outdated = new Subject<void>();
+  private readonly now = inLima();
   private readonly slots = signal<VisitSlot[]>([]);
   private readonly legend = signal<VisitSlot[]>([]);
   /** Reason for a call: no date is free ("INDISPO"), or none suits ("AGENDAR"). */
@@ -81,9 +66,9 @@ export class VisitPickerComponent implements OnInit {
   protected readonly turn = signal<Turn | null>(null);
 
   protected readonly weekdays = WEEKDAYS;
-  protected readonly months = computed(() => {
-    return visitMonths(this.slots(), closedVisitDays(this.storage), this.askedAt());
-  });
+  protected readonly months = computed(() =>
+    visitMonths(this.slots(), closedVisitDays(this.storage), this.now),
+  );
   protected readonly turns = computed(() =>
     (this.day()?.turns ?? []).map((turn) => ({ turn, text: turnText(turn, this.legend()) })),
   );
@@ -97,16 +82,7 @@ export class VisitPickerComponent implements OnInit {
 
   constructor() {
     focusSteps(computed(() => this.motive() ?? this.isLoaded()));
-    // loads again after an interrupted load, and on a new day
-    whileInView(() =>
-      merge(this.phone.resume, this.outdated)
-        .pipe(
-          startWith(null),
-          filter(() => !this.isCurrent()),
-          exhaustMap(() => this.load()),
-        )
-        .subscribe(),
-    );
+    whileInView(() => (this.isLoaded() ? undefined : this.load()));
   }
 
   ngOnInit(): void {
@@ -142,7 +118,6 @@ export class VisitPickerComponent implements OnInit {
     const [day, turn] = [this.day(), this.turn()];
     const slot = this.slots().find(({ start, name }) => start === day?.date && name === turn);
     if (!day || !turn || !slot) return;
-    if (!this.isCurrent()) return this.outdated.next();
     this.report('agendamiento_confirmar_click');
     this.stepperEvent.emit({
       date: day.date,
@@ -160,30 +135,18 @@ export class VisitPickerComponent implements OnInit {
     this.stepperEvent.emit({ withAppoitment: false, motive, cellPhone: this.cellPhone.value });
   }
 
-  /** True while the free days are up to date, or when the customer asks for a call and needs no free day. */
-  private isCurrent(): boolean {
-    const isToday = localDay(this.askedAt()) === localDay(inLima());
-    return this.motive() === 'AGENDAR' || (this.isLoaded() && isToday);
-  }
-
-  private load(): Observable<unknown> {
-    const visits$ = defer(() => {
-      this.isLoaded.set(false);
-      this.motive.set(null);
-      this.day.set(null);
-      this.turn.set(null);
-      this.askedAt.set(inLima());
-      return this.requests.getAppoitmentService<SlotsReply[]>(
-        visitQuery(this.selectedOffer(), this.selectedProduct(), this.results(), this.askedAt()),
-      );
-    }).pipe(
-      tap((reply) => this.show(reply)),
-      catchError((error: unknown) => {
-        if (!isHandled(error)) this.fail();
-        return EMPTY;
-      }),
+  private load(): Unsubscribable {
+    const visits$ = defer(() =>
+      this.requests.getAppoitmentService<SlotsReply[]>(
+        visitQuery(this.selectedOffer(), this.selectedProduct(), this.results(), this.now),
+      ),
     );
-    return this.cover(visits$, { text: 'Cargando...' });
+    return this.cover(visits$, { text: 'Cargando...' }).subscribe({
+      next: (reply) => this.show(reply),
+      error: (error: unknown) => {
+        if (!isHandled(error)) this.fail();
+      },
+    });
   }
 
   private show(reply: SlotsReply[]): void {
