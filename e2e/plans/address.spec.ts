@@ -10,6 +10,7 @@ for (const { home, area, region } of [
     page,
     shows,
     signIn,
+    backEnd,
   }) => {
     await signIn('nilda');
     await shows('Accesos directos');
@@ -25,6 +26,7 @@ for (const { home, area, region } of [
     await page.getByLabel('Busque su dirección actual:').fill('Av. Arica 245');
     await page.getByRole('button', { name: 'Buscar' }).click();
     const checks = bodiesOf(page, '/serviceAvailability');
+    await backEnd({ operation: '/sites/', status: 504, times: 1 }); // the update is sent again
     await page.getByRole('button', { name: 'Consultar cobertura' }).click();
     await shows('Dirección modificada');
     // the search does not know the kind of place, the former address does

@@ -8,7 +8,6 @@ import { Once } from '../../core/once';
 import { ExternalService } from '../../orders/external.service';
 import { PreSaleFailure, PreSaleService } from '../../orders/pre-sale/pre-sale.service';
 import { getRequestUpdateAddressID } from '../../orders/sale-requests';
-import { FoundAddress, Site } from '../../orders/site-address';
 import { AddressRecord, ServiceAddressService } from './service-address.service';
 
 /** How an update has ended. "refused": the address has to be corrected again. `failed` is the event for analytics. */
@@ -56,51 +55,30 @@ export class AddressUpdateService {
           performance.now() - start,
           error,
         );
-      return this.externalService
+      const update$ = this.externalService
         .updateAddressId(place, getRequestUpdateAddressID(newAddress))
         .pipe(
           map(() => 'updated' as const),
-          orFound<'updated'>({
-            find: () =>
-              this.externalService
-                .getSiteManagment(place)
-                .pipe(map((sites) => (isAt(sites, newAddress) ? 'updated' : undefined))),
-            lost: (_, error) => {
-              throw error;
-            },
-          }),
-          tap(() => report()),
-          catchError((error: unknown): Observable<AddressUpdateEnd> => {
-            if (isHandled(error)) return of({ error });
-            if (error instanceof HttpErrorResponse && error.status === 400) return of('refused');
-            report(error);
-            return of({ failed: 'error_p5_update' });
+          catchError((error: unknown) => {
+            if (error instanceof HttpErrorResponse && error.status === 400)
+              return of('refused' as const);
+            throw error;
           }),
         );
+      return update$.pipe(
+        orFound<'updated' | 'refused'>({
+          find: () => update$, // an update that arrives twice changes nothing more
+          lost: (_, error) => {
+            throw error;
+          },
+        }),
+        tap((end) => end === 'updated' && report()),
+        catchError((error: unknown): Observable<AddressUpdateEnd> => {
+          if (isHandled(error)) return of({ error });
+          report(error);
+          return of({ failed: 'error_p5_update' });
+        }),
+      );
     });
   }
-}
-
-/** Fields that show whether an update has arrived: those that the customer can correct. */
-const PLACE = [
-  'streetName',
-  'streetNr',
-  'block',
-  'lot',
-  'floor',
-  'apartment',
-  'buildingName',
-  'housingComplex',
-] as const;
-
-/** True when the site has the wanted address. A part that the update does not name stays as it was. */
-export function isAt(sites: Site[] | null, wanted: FoundAddress): boolean {
-  const address = sites?.[0]?.sites?.address;
-  return (
-    !!address &&
-    PLACE.every(
-      (field) =>
-        wanted[field] === undefined || String(address[field] || '') === String(wanted[field] || ''),
-    )
-  );
 }
