@@ -25,11 +25,13 @@ test.beforeEach(async ({ backEnd, signIn }) => {
   await signIn('andres');
 });
 
-test('a home whose address cannot be read still gets one plan', async ({
+test('a home whose address and orders cannot be read still gets one plan', async ({
   page,
   shows,
   requests,
+  backEnd,
 }) => {
+  await backEnd({ operation: 'restrictions', status: 500 });
   await toOffer(page, shows);
   await expect(page.getByRole('article')).toHaveCount(1);
   await page.getByRole('button', { name: 'Ver menos' }).click();

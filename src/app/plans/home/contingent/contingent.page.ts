@@ -4,7 +4,7 @@ import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, switchMap, Unsubscribable } from 'rxjs';
+import { forkJoin, Unsubscribable } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { MainRoutes } from '../../../core/constants/main-routes';
@@ -177,15 +177,13 @@ export class ContingentPage {
     const { product } = this;
     if (!product || !isHome(product.productID) || !this.customer) return void this.goHome();
     const start = performance.now();
-    const offer$ = this.contingentService.underWay(product).pipe(
-      switchMap((found) => {
-        if (!found.orders?.length) return this.contingentService.offer(product);
-        this.stop(found);
-        return EMPTY;
-      }),
-    );
-    return this.cover(offer$, { text: 'Cargando...' }).subscribe({
-      next: (offer) => {
+    const found$ = forkJoin([
+      this.contingentService.underWay(product),
+      this.contingentService.offer(product),
+    ]);
+    return this.cover(found$, { text: 'Cargando...' }).subscribe({
+      next: ([underWay, offer]) => {
+        if (underWay.orders?.length) return this.stop(underWay);
         this.offer.set(offer);
         if (offer) void this.analytics.report({ load: ['contingente', performance.now() - start] });
         this.log(offer ? 'p1' : 'sin_oferta');

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { delay, map, Observable, of, switchMap } from 'rxjs';
+import { catchUnhandled } from '../../../core/api/catch-unhandled';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { whilePicked } from '../../../core/last-pick';
 import { SelectedProduct } from '../../../core/products/product-records';
@@ -34,7 +35,7 @@ export class ContingentService {
     const customer = this.customerService.selectedCustomer.current!;
     const { restrictions } = lookUpFor(product, customer, 'MIGRATION');
     return this.validation.validateAzureRestrictions(restrictions).pipe(
-      map(({ orders }) => ({ orders })),
+      catchUnhandled(() => of({})), // the customer comes here because back ends fail
       whilePicked(this.productService.picked$),
     );
   }
