@@ -57,11 +57,6 @@ export class ServiceAddressService {
     this.record.store(record);
   }
 
-  change(more: Partial<AddressRecord>): void {
-    const { current } = this;
-    if (current) this.record.store({ ...current, ...more });
-  }
-
   confirm(place: string, sites: Site[]): void {
     this.confirmed = { place, sites };
   }

@@ -79,8 +79,6 @@ export const CampaignEventNames: Readonly<Record<CampaignFilter, CampaignEvents>
 
 /** Events of the list of channels that a home gets with television. */
 export const TvChannelEvents = {
-  show_channel1: 'p1_agrega_tv_canales1',
-  show_channel2: 'p1_agrega_tv_canales2',
   pageview: 'p1_oferta_agrega_tv_canales_view',
   show_sd: 'p1_agrega_tv_ver_canales2',
   show_hd: 'p1_agrega_tv_ver_canales1',

@@ -4,8 +4,6 @@ export interface PlanLabel {
   icon: string;
   /** Picture for offers of the app's own database. */
   iconGrey: string;
-  /** Detail of the offer that completes the name. */
-  subnameSelector?: 'offerFixedInternet';
 }
 
 const label = (name: string, icon: string, iconGrey: string): PlanLabel => ({
@@ -13,8 +11,7 @@ const label = (name: string, icon: string, iconGrey: string): PlanLabel => ({
   icon: `assets/icon/svg/${icon}`,
   iconGrey: iconGrey && `assets/icon/svg/${iconGrey}`,
 });
-const subnameSelector = 'offerFixedInternet';
-const bundle = { ...label('Zelkoran Total', 'ico JX 100.svg', ''), subnameSelector } as const;
+const bundle = label('Zelkoran Total', 'ico JX 100.svg', '');
 
 /** Home plans by their services: "1" or "0" for mobile lines, internet, television and landline, in this order. */
 export const PlanDictionary: Readonly<Record<string, PlanLabel | undefined>> = {
@@ -24,7 +21,7 @@ export const PlanDictionary: Readonly<Record<string, PlanLabel | undefined>> = {
   '0100': label('Zelkoran Internet', 'ico internet 100.svg', 'ico_internet_grey.svg'),
   '0101': label('Ziz Idadavad + Fijo', 'DuoFihoInternet.png', 'DuoFijoInternetBN.png'),
   '0110': label('Ziz Idadavad + TV', 'ico duo internet tv 100.svg', 'ico_tvinternet_grey.svg'),
-  '0111': { ...label('Vazu Zelkoran', 'ico trio 102.svg', 'ico_trio_grey.png'), subnameSelector },
+  '0111': label('Vazu Zelkoran', 'ico trio 102.svg', 'ico_trio_grey.png'),
   '1111': bundle,
   '1110': bundle,
 };
