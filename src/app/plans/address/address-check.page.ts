@@ -179,11 +179,7 @@ export class AddressCheckPage {
         replaceUrl: true,
       });
     this.events.log('servicio_direccion', filter);
-    void this.stopperService.openHomeStopper(
-      'error',
-      filter,
-      this.productService.selectedProduct.current,
-    );
+    void this.stopperService.openHomeStopper('error', filter);
   }
 }
 

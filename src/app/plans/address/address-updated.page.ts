@@ -5,7 +5,6 @@ import { Unsubscribable } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
-import { ProductService } from '../../core/products/product.service';
 import { SendingService } from '../../core/sending.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -71,7 +70,6 @@ export class AddressUpdatedPage {
   private readonly hogarService = inject(HogarService);
   private readonly events = inject(AddressEvents);
   private readonly sending = inject(SendingService);
-  private readonly product = inject(ProductService).selectedProduct.current;
 
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly end = signal<'updated' | 'refused' | null>(null);
@@ -127,7 +125,7 @@ export class AddressUpdatedPage {
     const filter = this.campaign();
     if (filter !== 'upselling') {
       this.log(end.failed);
-      return void this.stopperService.openHomeStopper('error', filter, this.product);
+      return void this.stopperService.openHomeStopper('error', filter);
     }
     void this.nav.navigateForward([`/${MainRoutes.store}`, 'store-error', filter], {
       replaceUrl: true,

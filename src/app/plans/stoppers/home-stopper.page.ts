@@ -17,7 +17,7 @@ import { StopperService } from './stopper.service';
     <app-plan-change-stopper
       title="Mejora tu plan"
       [reason]="reason()"
-      [code]="reason() === 'error' ? code : ''"
+      [code]="reason() === 'error' ? info.code : ''"
       [rows]="rows()"
       (pays)="report('click')"
     />
@@ -31,32 +31,30 @@ export class HomeStopperPage implements OnInit {
 
   private readonly stopperService = inject(StopperService);
   private readonly hogarService = inject(HogarService);
-  private readonly product =
-    this.stopperService.selectedStopperInfo.value.line ??
-    inject(ProductService).selectedProduct.current;
-  private readonly order = this.stopperService.selectedTransactionInfo.value.orders?.[0];
+  private readonly product = inject(ProductService).selectedProduct.current;
 
-  protected readonly code = this.stopperService.selectedStopperInfo.value.codError?.codError;
+  protected readonly info = this.stopperService.selectedStopperInfo.value;
   protected readonly reason = computed(() => stopperReason(this.type()));
   protected readonly rows = computed<readonly Fact[]>(() => {
     const reason = this.reason();
     if (reason === 'error') return [];
     const { product } = this;
+    const order = this.info.orders?.[0];
     const line: Fact = ['Línea:', numberOf(product, '')];
     if (reason === 'pending_debt') return [line];
     const day = reason === 'pending_migracion_cycle' && product?.values?.cycleBilling;
     return [
       line,
-      ['Fecha y hora:', this.order?.requestDate],
+      ['Fecha y hora:', order?.requestDate],
       ['Plan:', reason === 'pending_process' ? '' : product?.values?.name],
       ['Tu plan se renueva el:', day ? `${day} de cada mes` : ''],
-      ['Código de atención:', knownCode(this.order?.uniqueCode)],
+      ['Código de atención:', knownCode(order?.uniqueCode)],
     ];
   });
 
   constructor() {
     // forgets the reason when the customer leaves, so that the next stopper does not show it
-    whileInView(() => ({ unsubscribe: () => this.stopperService.clear() }));
+    whileInView(() => ({ unsubscribe: () => this.stopperService.setStopperInfo({}) }));
   }
 
   ngOnInit(): void {

@@ -17,7 +17,7 @@ export type StopperReason =
   | 'pending_debt'
   | 'pending_migracion_cycle';
 
-/** Failure in a step of the mobile plan change. */
+/** Failure in a step of a plan change. The customer can tell an adviser its code. */
 export interface PlanChangeFailure {
   code?: string;
   err?: unknown;
@@ -31,50 +31,38 @@ export type StopperInfo = PlanChangeFailure &
   RestrictionsReply & {
     /** Product that the stopper is about, if not the selected one. */
     line?: SelectedProduct;
-    /** Code of a home plan change that has failed. */
-    codError?: { codError: string };
   };
 
-export type TransactionInfo = RestrictionsReply & Partial<OrderedMobileOffer>;
-
-/** Keeps the reason why a plan change has stopped, or the ordered plan, for the last page of the flow. */
+/** Keeps the reason why a plan change has stopped, or the ordered plan of a line, for the last page of the flow. */
 @Injectable({ providedIn: 'root' })
 export class StopperService {
   private readonly router = inject(RouterService);
 
   readonly selectedStopperInfo = new BehaviorSubject<StopperInfo>({});
-  readonly selectedTransactionInfo = new BehaviorSubject<TransactionInfo>({});
+  readonly selectedTransactionInfo = new BehaviorSubject<Partial<OrderedMobileOffer>>({});
 
   constructor() {
-    inject(SessionEvents).ended$.subscribe(() => this.clear());
+    inject(SessionEvents).ended$.subscribe(() => {
+      this.setStopperInfo({});
+      this.setTransactionInfo({});
+    });
   }
 
-  setStopperInfo(info: StopperInfo | null | undefined): void {
-    this.selectedStopperInfo.next(info ?? {});
+  setStopperInfo(info: StopperInfo): void {
+    this.selectedStopperInfo.next(info);
   }
 
-  setTransactionInfo(info: TransactionInfo | null | undefined): void {
-    this.selectedTransactionInfo.next(info ?? {});
+  setTransactionInfo(info: Partial<OrderedMobileOffer>): void {
+    this.selectedTransactionInfo.next(info);
   }
 
-  clear(): void {
-    this.setStopperInfo({});
-    this.setTransactionInfo({});
-  }
-
-  /**
-   * Opens the stopper in place of the page that cannot go on. The customer can tell an adviser the `code`.
-   */
+  /** Opens the stopper in place of the page that cannot go on. */
   openHomeStopper(
     type: StopperReason,
     filter: CampaignFilter,
-    home: SelectedProduct | null,
-    code = '',
+    info: StopperInfo = {},
   ): Promise<boolean> {
-    this.setStopperInfo({
-      line: home ?? undefined,
-      ...(code && { codError: { codError: code } }),
-    });
+    this.setStopperInfo(info);
     return this.router.navigate(['intranet/store/store-hogar/stopper', type, filter], {
       replaceUrl: true,
     });

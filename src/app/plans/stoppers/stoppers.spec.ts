@@ -63,7 +63,7 @@ it.each([
   ['pending_migracion_cycle', [...when, 'Plan: Vazu 100', ...renewal, ...code]],
   ['pending_debt', []],
 ])('the stopper "%s" of a home plan change shows the rows %j', async (type, rows) => {
-  TestBed.inject(StopperService).setTransactionInfo({ orders });
+  TestBed.inject(StopperService).setStopperInfo({ orders });
   const shown = await open(HomeStopperPage, { type, filter: 'fibra' });
   expect(shown.rows).toEqual(['Línea: (1)2345678', ...rows]);
   expect(shown.buttons).toHaveLength(type === 'pending_debt' ? 2 : 1);
@@ -76,9 +76,9 @@ it('shows the code of a failure, and not again for the next one without a code',
     (await open(HomeStopperPage, { type: 'error', filter: 'fibra' }))
       .texts('.mz-lead')
       .filter((text) => text.startsWith('Cod:'));
-  await service.openHomeStopper('error', 'fibra', null, 'TEV-001');
+  await service.openHomeStopper('error', 'fibra', { code: 'TEV-001' });
   expect(await codes()).toEqual(['Cod: TEV-001']);
-  await service.openHomeStopper('error', 'fibra', null);
+  await service.openHomeStopper('error', 'fibra');
   expect(await codes()).toEqual([]);
 });
 

@@ -186,7 +186,7 @@ export class CampaignPage {
           flow: this.address.flowName,
           error_descripcion: 'servicios para oferta',
         });
-        void this.stopperService.openHomeStopper('error', filter, this.product());
+        void this.stopperService.openHomeStopper('error', filter);
       },
     });
   }

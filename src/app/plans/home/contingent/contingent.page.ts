@@ -199,8 +199,7 @@ export class ContingentPage {
 
   private stop(found: RestrictionsReply): void {
     const reason = mapRestrictionResult(found).pendingTypeDesc as StopperReason;
-    this.stopperService.setTransactionInfo(found);
-    void this.stopperService.openHomeStopper(reason, 'upselling', this.product);
+    void this.stopperService.openHomeStopper(reason, 'upselling', found);
   }
 
   private follow(end: OrderEnd): void {

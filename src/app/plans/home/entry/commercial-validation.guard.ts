@@ -38,8 +38,7 @@ export const commercialValidationGuard: CanActivateFn = (route, state) => {
         return new RedirectCommand(page, { replaceUrl });
       }
       const { reason, code, found } = answer;
-      stopperService.setStopperInfo(code ? { codError: { codError: code } } : {});
-      stopperService.setTransactionInfo(found);
+      stopperService.setStopperInfo({ code, ...found });
       const stopper = [MainRoutes.store, 'store-hogar', 'stopper', reason, filter];
       return new RedirectCommand(router.createUrlTree(stopper), { replaceUrl });
     }),

@@ -159,7 +159,7 @@ export class FibreOfferPage {
     const { product, customer } = this;
     // no sale id: the page was opened by its URL, or again after its order
     if (!product || !customer || !this.record.current?.salesID) {
-      void this.stopperService.openHomeStopper('error', 'fibra', this.product);
+      void this.stopperService.openHomeStopper('error', 'fibra');
       return undefined;
     }
     const flow = this.address.flowName;
@@ -183,7 +183,7 @@ export class FibreOfferPage {
       error: (error: unknown) => {
         if (isHandled(error)) return;
         this.log('migra_fo_error_oferta', { flow, error_descripcion: 'PI service' });
-        void this.stopperService.openHomeStopper('error', 'fibra', this.product);
+        void this.stopperService.openHomeStopper('error', 'fibra');
       },
     });
   }

@@ -68,11 +68,7 @@ export class HomePlansPage {
   /** Opens the next page in place of this one, which would fail again on the way back. */
   protected leave(failed: 'preSale' | 'offers'): void {
     if (isBundleProduct(this.productService.selectedProduct.current))
-      return void this.stopperService.openHomeStopper(
-        'error',
-        'upselling',
-        this.productService.selectedProduct.current,
-      );
+      return void this.stopperService.openHomeStopper('error', 'upselling');
     const { state } = this;
     const page =
       failed === 'preSale' && !state?.back ? ['oferta-contingente'] : ['store-error', 'upselling'];

@@ -219,24 +219,23 @@ export class HomePlanSummaryPage implements OnInit {
   }
 
   protected failVisit(): void {
-    void this.stopperService.openHomeStopper('error', this.campaign(), this.product);
+    void this.stopperService.openHomeStopper('error', this.campaign());
   }
 
   /** Opens the result in place of this page: back must not return to a sent order. */
   private follow(end: OrderEnd): void {
     const filter = this.campaign();
     if (end.as === 'unanswered' && end.inFlight && end.isEarlier) {
-      const order = { type: 3, uniqueCode: end.code };
-      this.stopperService.setTransactionInfo({ orders: [order] });
-      return void this.stopperService.openHomeStopper('pending_migracion', filter, this.product);
+      const orders = [{ type: 3, uniqueCode: end.code }];
+      return void this.stopperService.openHomeStopper('pending_migracion', filter, { orders });
     }
     if (hasArrived(end)) {
       const page = `/${MainRoutes.store}/store-hogar/confirmation-migra`;
       return void this.nav.navigateForward([page, filter], { replaceUrl: true });
     }
     const step = end.as === 'failed' ? end.step : 'sale';
-    const code = filter === 'upselling' ? '' : STEP_CODES[step];
-    void this.stopperService.openHomeStopper('error', filter, this.product, code);
+    const code = filter === 'upselling' ? undefined : STEP_CODES[step];
+    void this.stopperService.openHomeStopper('error', filter, { code });
   }
 
   private confirmSmaller(offer: SelectedOffer): Promise<boolean> {
