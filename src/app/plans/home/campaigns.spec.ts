@@ -38,16 +38,13 @@ it.each<[Campaign, string, object, boolean]>([
 });
 
 it.each([
-  ['internet', 1, true, false, 'Duo', 300],
-  ['internet', 2, false, true, 'Migra a fibra', 0],
-  ['tv', 1, false, true, 'Migra a fibra', 300],
-  ['tv', 2, true, true, 'Completa TV', 0],
-  ['tv', 3, true, true, '', 0],
+  ['internet', 1, true, false, 'Duo'],
+  ['internet', 2, false, true, 'Migra a fibra'],
+  ['tv', 1, false, true, 'Migra a fibra'],
+  ['tv', 2, true, true, 'Completa TV'],
+  ['tv', 3, true, true, ''],
 ] as const)('a campaign for %s with %s services (TV: %s, fibre: %s) opens "%s"', (...row) => {
-  const [filter, count, completesTv, migrates, name, left] = row;
+  const [filter, count, completesTv, migrates, name] = row;
   const subProducts = Array.from({ length: count }, () => ({ productType: '' }));
-  expect(campaignOfferLabel(filter, { subProducts }, completesTv, migrates)).toEqual({
-    name,
-    left,
-  });
+  expect(campaignOfferLabel(filter, { subProducts }, completesTv, migrates)).toBe(name);
 });

@@ -99,25 +99,18 @@ export const isCampaignEligible = (
   product.widgets?.find(({ name }) => name === CAMPAIGNS[campaign].widget)?.status === true &&
   suitsCampaign(storage, product, campaign);
 
-/** Segment of the offers that a campaign opens, and the pixels by which the list of segments scrolls to show it. */
+/** Segment of the offers that a campaign opens; empty for a home with more than two services. */
 export function campaignOfferLabel(
   filter: 'internet' | 'tv',
   { subProducts = [] }: Pick<SelectedProduct, 'subProducts'>,
   completesTv: boolean,
   migratesToFibre: boolean,
-): { name: string; left: number } {
+): string {
   const fibre = migratesToFibre && 'Migra a fibra';
   const tv = completesTv && 'Completa TV';
-  switch (`${filter} ${subProducts.length}`) {
-    case 'internet 1':
-      return { name: fibre || 'Duo', left: fibre ? 0 : tv ? 300 : 250 };
-    case 'internet 2':
-      return { name: fibre || 'Trio', left: 0 };
-    case 'tv 1':
-      return { name: fibre || tv || 'Duo', left: tv ? 0 : fibre ? 300 : 250 };
-    case 'tv 2':
-      return { name: tv || 'Trio', left: 0 };
-    default:
-      return { name: '', left: 0 };
-  }
+  const [withOne, withTwo] =
+    filter === 'internet'
+      ? [fibre || 'Duo', fibre || 'Trio']
+      : [fibre || tv || 'Duo', tv || 'Trio'];
+  return { 1: withOne, 2: withTwo }[subProducts.length] ?? '';
 }

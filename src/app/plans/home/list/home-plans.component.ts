@@ -225,7 +225,7 @@ export class HomePlansComponent {
     if (!filter || !product || !current) return undefined;
     if (filter !== 'internet' && filter !== 'tv') return '';
     const { broadBand, tv } = current;
-    return campaignOfferLabel(filter, product, !tv, !broadBand.isFiber).name as Segment | '';
+    return campaignOfferLabel(filter, product, !tv, !broadBand.isFiber) as Segment | '';
   }
 
   private apply(name: Segment | ''): void {
