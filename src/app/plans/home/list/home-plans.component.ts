@@ -19,7 +19,7 @@ import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { NoPlansComponent } from '../../parts/no-plans.component';
 import { PlanDictionary } from '../../parts/plan-dictionary';
 import { PlanFiltersComponent } from '../../parts/plan-filters.component';
-import { PendingOrderMessages } from '../../stoppers/pending-order-messages';
+import { pendingOrderMessage } from '../../stoppers/pending-order-messages';
 import { campaignOfferLabel } from '../campaigns';
 import { inMbps } from '../offer-texts';
 import { currentPlan, missingSpeed } from './current-plan';
@@ -250,7 +250,7 @@ export class HomePlansComponent {
       ...(pendingType && { dimension16: uniqueCode }),
     });
     if (!pendingType) return;
-    const { title } = PendingOrderMessages[pendingType] ?? PendingOrderMessages[99];
+    const { title } = pendingOrderMessage(pendingType);
     const attributes = {
       [Keys.componentName]: 'PurchaseStopper',
       [Keys.componentText]: title,

@@ -3,7 +3,7 @@ import { IF_PAID } from '../../../core/debts/overdue-payment';
 import { knownCode } from '../../../core/known-code';
 import { RouterService } from '../../../core/navigation/router.service';
 import { OrderDebtValidation } from '../../../core/restrictions/restrictions';
-import { PendingOrderMessages } from '../../stoppers/pending-order-messages';
+import { pendingOrderMessage } from '../../stoppers/pending-order-messages';
 import { PlanListEvents } from './plan-list-events.service';
 
 /** Tells why the plan cannot change now: an order in flight, else an overdue bill. */
@@ -56,7 +56,7 @@ export class PlanOrderNoticeComponent {
   protected readonly code = computed(() => knownCode(this.verdict().uniqueCode));
   protected readonly message = computed(() => {
     const { pendingType } = this.verdict();
-    return pendingType ? (PendingOrderMessages[pendingType] ?? PendingOrderMessages[99]) : null;
+    return pendingType ? pendingOrderMessage(pendingType) : null;
   });
 
   protected onCancelOrden(): void {
