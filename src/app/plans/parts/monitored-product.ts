@@ -10,6 +10,6 @@ export function monitoredProduct(product: SelectedProduct | null, storage: Stora
   const { productID, productName, internetSpeed, values } = product;
   if (productID === ProductTypes.POSTPAGO)
     return `${values?.name ?? ''} ${getBalanceInternetSpeed(storage)}GB`.trim();
-  const row = HomeProductDescriptions.find(({ productId }) => productId === productID);
-  return `${row?.description ?? productName} ${internetSpeed ? `${internetSpeed} Mbps` : ''}`.trim();
+  const name = HomeProductDescriptions[productID] ?? productName;
+  return `${name} ${internetSpeed ? `${internetSpeed} Mbps` : ''}`.trim();
 }

@@ -23,9 +23,7 @@ export function currentPlan(product: SelectedProduct): PlanValues {
   const internet = product.subProducts?.findLast(({ productType }) => productType === 'broadband');
   const hasInternet = homeHas(product, 'broadband');
   return {
-    namePlan:
-      ProductShortDescriptions.find(({ productId }) => productId === product.productID)
-        ?.description ?? product.productName,
+    namePlan: ProductShortDescriptions[product.productID] ?? product.productName,
     productPrice: Number(product.totalPriceWithTax),
     mobile: isBundleProduct(product) && bundleHas(product, 'mobile'),
     landLine: homeHas(product, 'landline'),
