@@ -85,60 +85,6 @@ for (const { how, exception } of [
     expect(requests.filter((request) => request === 'POST canjearBono')).toHaveLength(1);
   });
 
-test('a bonus that arrives after the error was read is confirmed at the next try', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-  requests,
-}) => {
-  await page.clock.install();
-  await signIn('lucia');
-  await shows('¡Hola, Lucía!');
-  await open(page, '/intranet/summary/benefits');
-  await accepts(page).check();
-  await backEnd({ operation: 'canjearBono', status: 504, times: 1 });
-  const sent = page.waitForRequest(/canjearBono/);
-  await activate(page).click();
-  const again = page.getByRole('button', { name: 'Reintentar' });
-  await runAhead(page, () => again.isVisible());
-  await again.click();
-  await accepts(page).check();
-  await page.request.fetch(await sent); // only now the request reaches the operator
-  await backEnd({ operation: 'getAvailablePromotions', status: 500, times: 1 });
-  await activate(page).click();
-  await runAhead(page, () => page.getByText('Beneficio activado').isVisible());
-  expect(requests.filter((request) => request === 'POST canjearBono')).toHaveLength(1);
-});
-
-test('a gift that arrives late does not pass for the one that was chosen after it', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
-  await page.clock.install();
-  await signIn('flor');
-  await shows('¡Hola, Flor!');
-  const choose = async (gift: string) => {
-    await open(page, '/intranet/summary/benefits/prepago');
-    await page.getByRole('button', { name: gift }).click();
-    await backEnd({ operation: 'canjearBono', status: 504, times: 1 });
-    const sent = page.waitForRequest(/canjearBono/);
-    await activate(page).click();
-    return sent;
-  };
-  const reads = (heading: string) =>
-    runAhead(page, () => page.getByRole('heading', { name: heading }).isVisible());
-  const first = await choose('1 GB');
-  await reads('¡Oh no, algo sucedió!');
-  await open(page, '/intranet/summary');
-  await shows('¡Hola, Flor!');
-  await choose('60 minutos');
-  await page.request.fetch(first); // only now the first request reaches the operator
-  await reads('Tu beneficio podría estar activado');
-});
-
 test('when a bonus may have been redeemed, the app does not ask to try again', async ({
   page,
   shows,

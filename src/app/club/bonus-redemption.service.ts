@@ -1,13 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
-import { isHandled } from '../core/api/handled-error';
-import { foundSince, orFound } from '../core/api/until-found';
+import { map, Observable, of, switchMap, tap } from 'rxjs';
+import { orFound } from '../core/api/until-found';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
 import { ProductService } from '../core/products/product.service';
 import { buildRestrictionRequest } from '../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../core/restrictions/validation-requests.service';
-import { SessionEvents } from '../core/session/session-events';
 import { BonoEligibilityRequest, BonoItem, BonoRedemptionRequest } from './bonus-records';
 import { BonusRequestsService } from './bonus-requests.service';
 
@@ -34,12 +32,6 @@ export class BonusRedemptionService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly once = new Once<RedemptionOutcome>();
-  /** Line, campaign and bonus of each redemption that got no answer: it may arrive later. */
-  private readonly missed = new Set<string>();
-
-  constructor() {
-    inject(SessionEvents).ended$.subscribe(() => this.missed.clear());
-  }
 
   /** Redeems a bonus. `asked` is the request whose reply offered it. */
   redeem(
@@ -71,15 +63,7 @@ export class BonusRedemptionService {
   ): Observable<RedemptionOutcome> {
     const { id: bonoId, description, responseTrackingCD } = bonus;
     const { publicId, billingMethod, marketingCampaingId } = asked;
-    const campaign = `${publicId} ${marketingCampaingId ?? ''} `;
-    const subject = campaign + bonoId;
-    const missesAnother = () =>
-      [...this.missed].some((one) => one !== subject && one.startsWith(campaign));
-    // a line may get only one bonus of a campaign: with two missing, nobody can tell which of them it was
-    const found$ = this.found(bonus, asked).pipe(
-      map((code) => (code && missesAnother() ? UNSURE : code)),
-    );
-    const claimed$ = this.requests
+    return this.requests
       .serviceBonoNatCanj({
         bonoId,
         description,
@@ -92,28 +76,15 @@ export class BonusRedemptionService {
       .pipe(
         map((reply) => reply?.responseCode || undefined),
         orFound({
-          find: () => found$,
-          lost: (isMissing) => {
-            this.missed.add(subject);
-            return isMissing ? 'still on offer' : UNSURE;
-          },
+          find: () => this.found(bonus, asked),
+          lost: (isMissing) => (isMissing ? 'still on offer' : UNSURE),
+        }),
+        map((code) => {
+          if (code === UNSURE) return 'unsure';
+          if (code !== REDEEMED) throw new Error(`The bonus was refused: ${code}`);
+          return 'redeemed';
         }),
       );
-    // looks for an earlier redemption first: if it has arrived, the back end refuses a second one
-    const earlier$ = this.missed.has(subject)
-      ? foundSince(found$).pipe(
-          catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(UNSURE))),
-        )
-      : of(null);
-    return earlier$.pipe(
-      switchMap((earlier) => (earlier ? of(earlier) : claimed$)),
-      map((code) => {
-        if (code === UNSURE) return 'unsure';
-        if (code !== REDEEMED) throw new Error(`The bonus was refused: ${code}`);
-        this.missed.delete(subject);
-        return 'redeemed';
-      }),
-    );
   }
 
   /** Looks whether a bonus was redeemed: then it is no longer on offer. */
