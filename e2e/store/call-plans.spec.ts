@@ -165,6 +165,7 @@ test('the only offer for internet security opens by itself, and a second tap on 
   page,
   shows,
   signIn,
+  backEnd,
   requests,
 }) => {
   await signIn('rita');
@@ -192,12 +193,18 @@ test('the only offer for internet security opens by itself, and a second tap on 
   await shows('Pedido exitoso');
   expect((await record).postDataJSON()).toMatchObject({ transactionType: 'TARVESCA' });
 
-  // a second order is stopped while the first is under way
+  // a second order is stopped while the first is under way, and when it is done
   await page.getByRole('button', { name: 'Volver', exact: true }).click();
   await shows('Accesos directos');
   await open(page, '/intranet/store/store-sva-hogar/sva-full-security');
   await expect(page.getByText('Tiene una solicitud en proceso.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await open(page, '/intranet/summary');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'restrictions', body: { orders: [] } });
+  await open(page, '/intranet/store/store-sva-hogar/sva-full-security');
+  await expect(page.getByText('Actualmente ya cuentas con este servicio')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeHidden();
   await open(page, '/intranet/store/store-sva-hogar/unknown');
   await shows('¡Oh no, algo sucedió!');
 });

@@ -91,7 +91,7 @@ test('a customer buys channels once, in spite of a double tap, and sees the orde
   await expect(page.getByText('En Proceso', { exact: true })).toBeVisible();
 });
 
-test('channels that are active half an hour after the order are not sold again', async ({
+test('channels are not sold again two days after the order, although the products do not show them yet', async ({
   page,
   shows,
   signIn,
@@ -105,7 +105,8 @@ test('channels that are active half an hour after the order are not sold again',
   await shows('Accesos directos');
 
   await backEnd({ operation: 'restrictions', body: { orders: [] } }); // the order is done
-  await sleep(page, 0.5);
+  await sleep(page, 50);
+  await shows('Accesos directos');
   await page.getByRole('button', { name: 'Bloques de canales' }).click();
   await expect(page.getByRole('button', { name: 'Ya lo tienes: Bloque Cine' })).toBeDisabled();
   await expect(page.getByRole('button', { name: 'Lo quiero: Bloque Deportes' })).toBeEnabled();

@@ -100,9 +100,9 @@ export class AddOnDetailPage implements OnInit {
   private readonly chosen = inject(ChosenOffersService);
   protected readonly offer = this.chosen.selectedOfferSva.current;
   protected readonly title = toTitleCase(this.offer?.productName ?? '');
-  protected readonly hasSva = inject(HeldAddOnsService).ids.includes(
-    String(this.offer?.offeringId),
-  );
+  protected readonly hasSva =
+    !this.offer?.isUnderWay &&
+    inject(HeldAddOnsService).ids.includes(String(this.offer?.offeringId));
 
   constructor() {
     whileInView(() => {

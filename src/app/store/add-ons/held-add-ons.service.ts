@@ -5,8 +5,8 @@ import { StorageService } from '../../core/storage/storage.service';
 
 const PLANS = 'idBillingOfferPlanMultidestination';
 const ORDERED = 'orderedAddOns';
-/** Milliseconds after which the stored products show an order: it can take a day, and they can be a day old. */
-const SHOWS_AFTER = 48 * 3_600_000;
+/** Milliseconds after which the stored products show an order: it can take two days, and they can be a day old. */
+const SHOWS_AFTER = 72 * 3_600_000;
 
 type Ordered = Pick<SelectedProduct, 'productID' | 'identifier'> & { id: string; at: number };
 
@@ -16,7 +16,7 @@ export class HeldAddOnsService {
   private readonly storage = inject(StorageService);
   private readonly product = inject(ProductService).selectedProduct;
 
-  /** Ids of the product's call plans, and of the add-ons that were ordered for it in the last two days. */
+  /** Ids of the product's call plans, and of the add-ons that were ordered for it in the last three days. */
   get ids(): string[] {
     const product = this.product.current;
     const plans = product?.additionalData?.find(({ key }) => key === PLANS)?.value;

@@ -162,8 +162,7 @@ export class AddOnOrderPage implements OnInit {
   /** Opens the result in place of this page: back must not return to a sent order. */
   private follow(end: OrderEnd): void {
     if (hasArrived(end)) {
-      if (this.kind() === 'multidestino')
-        this.heldAddOns.noteOrdered(this.product!, this.offer!.offeringId ?? '');
+      this.heldAddOns.noteOrdered(this.product!, this.offer!.offeringId ?? '');
       this.chosenOffers.setSelectedOfferSva({ ...this.offer!, uniqueCode: end.code });
       const page = [STORE, 'confirmation-sva', this.kind(), 'contrato'];
       void this.nav.navigateForward(page, { replaceUrl: true });
