@@ -2,8 +2,6 @@
 export type ZunfoStepEvent =
   | 'buy'
   | 'register'
-  /** The account was made meanwhile. */
-  | 'registered'
   /** The customer has an older account, under this address. */
   | { pastEmail: string }
   /** The customer agrees to lose the older account. */

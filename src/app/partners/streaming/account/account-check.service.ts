@@ -5,7 +5,7 @@ import { CustomerService } from '../../../core/customer/customer.service';
 import { whilePicked } from '../../../core/last-pick';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
-import { registeredBy, StreamingOffer } from '../streaming-offer';
+import { StreamingOffer } from '../streaming-offer';
 import {
   accountOf,
   AccountOwner,
@@ -14,7 +14,6 @@ import {
   pastAccount,
   ZunfoSubscription,
 } from './account-query';
-import { AccountRegistrationService } from './account-registration.service';
 import { ZunfoService } from './zunfo.service';
 
 /** Account that the customer has for the line, and the services that can be watched with it. */
@@ -36,63 +35,39 @@ const failsAs = <T>(query: 'CC' | 'CS'): OperatorFunction<T, T> =>
     throw isHandled(error) ? error : new AccountCheckFailure(query);
   });
 
-/**
- * Finds out which account a line has. While this phone makes an account, the check waits; after that it takes this
- * account without asking the back end, which may not know it yet, or only a part of it.
- */
+/** Finds out which account a line has. */
 @Injectable({ providedIn: 'root' })
 export class AccountCheckService {
   private readonly zunfoService = inject(ZunfoService);
-  private readonly registrations = inject(AccountRegistrationService);
   private readonly customerService = inject(CustomerService);
   private readonly productService = inject(ProductService);
 
   /** Account of the selected line; null without one. Fails with an `AccountCheckFailure`. */
   held(): Observable<HeldAccount | null> {
     const owner = this.ownerOf(this.productService.selectedProduct.current!);
-    return this.registrations.madeFor(owner.product).pipe(
-      switchMap((made) =>
-        made ? of({ email: made.email, services: [made.service] }) : this.recorded(owner),
-      ),
+    return this.accounts(owner).pipe(
+      switchMap((reply) => {
+        const account = isFine(reply) ? accountOf(reply, owner) : undefined;
+        return account ? this.withServices(account) : of(null);
+      }),
       whilePicked(this.productService.picked$),
     );
   }
 
   /**
    * Says what has to happen before the customer registers for an offer. `pastEmail`: an older account has to be
-   * deleted. "register": nothing. "registered": the account was made meanwhile. Null when the back end gives no clear
-   * answer. `found` is called when the back end has listed the customer's accounts.
+   * deleted. "register": nothing. Null when the back end gives no clear answer. `found` is called when the back end has
+   * listed the customer's accounts.
    */
   beforeRegistration(
-    offer: StreamingOffer,
+    { line }: StreamingOffer,
     found: () => void,
-  ): Observable<{ pastEmail: string } | 'register' | 'registered' | null> {
-    const owner = this.ownerOf(offer.line!);
-    return this.registrations.madeFor(owner.product).pipe(
-      switchMap((made) => {
-        if (!made) return this.older(owner, found);
-        if (made.service !== offer.boName) return of({ pastEmail: made.email });
-        Object.assign(offer, registeredBy(made.email));
-        return of('registered' as const);
-      }),
-    );
-  }
-
-  private older(owner: AccountOwner, found: () => void) {
-    return this.accounts(owner).pipe(
+  ): Observable<{ pastEmail: string } | 'register' | null> {
+    return this.accounts(this.ownerOf(line!)).pipe(
       map((reply) => {
         if (isFine(reply)) found();
         const isClear = isFine(reply) || reply?.exceptionAppCode === '04';
         return pastAccount(reply) ?? (isClear ? ('register' as const) : null);
-      }),
-    );
-  }
-
-  private recorded(owner: AccountOwner): Observable<HeldAccount | null> {
-    return this.accounts(owner).pipe(
-      switchMap((reply) => {
-        const account = isFine(reply) ? accountOf(reply, owner) : undefined;
-        return account ? this.withServices(account) : of(null);
       }),
     );
   }

@@ -189,20 +189,6 @@ describe('a registration', () => {
     vi.useRealTimers();
   });
 
-  it('waits until the older account is deleted', async () => {
-    const gone: string[] = [];
-    service.deleteAccount(account.offer).subscribe((end) => gone.push(end));
-    await begin();
-    for (const name of ['POST deActivateService', 'DELETE DNI-1-7', 'BU']) {
-      http.expectNone(({ url }) => url.endsWith('/users'));
-      answer(name);
-    }
-    expect(gone).toEqual(['done']);
-    await Promise.resolve();
-    await Promise.resolve();
-    http.expectOne(({ url }) => url.endsWith('/users'));
-  });
-
   const nothing = { exceptionAppCode: '04' };
   it.each<[string, [string, object?, number?][], string]>([
     [
@@ -228,44 +214,11 @@ describe('a registration', () => {
     },
   );
 
-  it('makes the account check wait until it has ended or is undone', async () => {
-    const heard: unknown[] = [];
-    const ask = () => service.madeFor(line).subscribe((made) => heard.push(made));
-    await begin();
-    ask();
-    answer('POST users');
-    answer('CPS', {}, 500);
-    expect(heard).toEqual([]);
-    answer('DELETE DNI-1-7');
-    answer('BU');
-    expect(heard).toEqual([undefined]);
-    await begin();
-    ask();
-    for (const [name, body] of made) answer(name, body);
-    expect(heard[1]).toMatchObject({ email: 'a@gmail.com', service: 'TV APP' });
-  });
-
-  it('counts for an hour: later the back end knows whether the customer still has the service', async () => {
-    await begin();
-    for (const [name, body] of made) answer(name, body);
-    const heard: unknown[] = [];
-    const now = Date.now();
-    for (const minutes of [59, 61]) {
-      vi.spyOn(Date, 'now').mockReturnValue(now + minutes * 60_000);
-      service.madeFor(line).subscribe((account) => heard.push(!!account));
-    }
-    vi.mocked(Date.now).mockRestore();
-    expect(heard).toEqual([true, false]);
-  });
-
   it('is sent once, however often the customer taps', async () => {
     await begin();
     await begin();
     for (const [name, body] of made) answer(name, body);
     expect(ends).toEqual(['done', 'done']);
-    await new Promise((resolve) => setTimeout(resolve, 1100)); // a late tap changes nothing either
-    await begin();
-    expect(ends).toHaveLength(3);
     expect(account.offer).toMatchObject({ isRegistered: true, email: 'a@gmail.com' });
   });
 });

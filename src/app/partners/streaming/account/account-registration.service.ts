@@ -1,12 +1,11 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { AsyncSubject, catchError, defer, EMPTY, map, Observable, of, switchMap, tap } from 'rxjs';
+import { AsyncSubject, catchError, EMPTY, map, Observable, of, switchMap, tap } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { isRefusal } from '../../../core/api/unanswered';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { Once } from '../../../core/once';
 import { SelectedProduct } from '../../../core/products/product-records';
-import { SessionEvents } from '../../../core/session/session-events';
 import { StorageService } from '../../../core/storage/storage.service';
 import { EmailService } from '../../../orders/after-sale/email.service';
 import { EncryptService } from '../../encrypt.service';
@@ -30,29 +29,16 @@ export type RegistrationEnd =
   'done' | 'create' | 'emailDuplicated' | 'activate' | 'handled' | { pastEmail: string };
 export type DeletionEnd = 'done' | 'delete' | 'handled';
 
-/** Account that was just made, and the service that the customer can watch with it. */
-export interface MadeAccount {
-  email: string;
-  service: string;
-  /** Time at which it was made. */
-  at: number;
-}
-
 interface OwnerWithAlias extends AccountOwner {
   alias: string;
 }
 
 const EMAIL_TAKEN = '74702';
 
-/** Milliseconds after which the back end knows a new account. Later on, the customer may have cancelled the service. */
-const NEW = 3_600_000;
-
 /** Storage key of the account that this phone has begun to make, and neither finished nor deleted. */
 const BEGUN = 'zunfoAccountBegun';
 
-/**
- * Makes the customer's streaming account for a line, and deletes it. Each task ends before the next one begins.
- */
+/** Makes the customer's streaming account for a line, and deletes it. */
 @Injectable({ providedIn: 'root' })
 export class AccountRegistrationService {
   private readonly zunfoService = inject(ZunfoService);
@@ -62,42 +48,15 @@ export class AccountRegistrationService {
   private readonly storage = inject(StorageService);
   private readonly registering = new Once<RegistrationEnd>((end) => end !== 'done');
   private readonly deleting = new Once<DeletionEnd>((end) => end !== 'done');
-  /**
-   * Completes when the running task has ended, and after a failed registration also its clean-up. The next task waits
-   * for that.
-   */
-  private settled$: Observable<unknown> = of(null);
-  /**
-   * Accounts made in this session, by their alias: while one is new, the back end would refuse a second registration,
-   * and the clean-up would then delete the account.
-   */
-  private readonly made = new Map<string, MadeAccount>();
-
-  constructor() {
-    inject(SessionEvents).ended$.subscribe(() => this.made.clear());
-  }
+  /** Clean-up after the last failed registration. The next one waits for it. */
+  private undone$: Observable<unknown> = of(null);
 
   /** Registers the account, and writes its address into the offer. */
   getRegisterUser(account: NewAccount): Observable<RegistrationEnd> {
     const owner = this.ownerOf(account.offer.line!);
-    const { alias } = owner;
-    const registered$ = this.next(this.registering, alias, () =>
-      this.newAccount(alias) ? of('done') : this.registration(owner, account),
-    );
-    // own subscription: the offer is updated even when the page has been left
-    registered$.subscribe((end) => {
-      const made = this.newAccount(alias);
-      if (end === 'done' && made) Object.assign(account.offer, registeredBy(made.email));
-    });
-    return registered$;
-  }
-
-  /** Account that was just made for a line; waits until no task is running. */
-  madeFor(product: SelectedProduct): Observable<MadeAccount | undefined> {
-    const { alias } = this.ownerOf(product);
-    return defer(() => this.settled$).pipe(
-      switchMap(() => this.settled$), // the clean-up that a failed registration has started
-      map(() => this.newAccount(alias)),
+    return this.registering.run(
+      () => this.undone$.pipe(switchMap(() => this.registration(owner, account))),
+      owner.alias,
     );
   }
 
@@ -105,37 +64,23 @@ export class AccountRegistrationService {
   deleteAccount({ line }: StreamingOffer): Observable<DeletionEnd> {
     const owner = this.ownerOf(line!);
     const { alias } = owner;
-    return this.next(this.deleting, alias, () =>
-      this.zunfoService.deActivateService(service(alias)).pipe(
-        untilAnswered({ isOnce: true }),
-        // a suspended account has nothing left to switch off: that error does not count
-        catchError((error: unknown) => this.unlessHeld(owner, error, ['ACTIVO'])),
-        switchMap(() =>
-          this.removal(alias).pipe(
-            // an earlier try may have deleted the account although its answer was lost: that error does not count
-            catchError((error: unknown) => this.unlessHeld(owner, error)),
+    return this.deleting.run(
+      () =>
+        this.zunfoService.deActivateService(service(alias)).pipe(
+          untilAnswered({ isOnce: true }),
+          // a suspended account has nothing left to switch off: that error does not count
+          catchError((error: unknown) => this.unlessHeld(owner, error, ['ACTIVO'])),
+          switchMap(() =>
+            this.removal(alias).pipe(
+              // an earlier try may have deleted the account although its answer was lost: that error does not count
+              catchError((error: unknown) => this.unlessHeld(owner, error)),
+            ),
           ),
+          map((): DeletionEnd => 'done'),
+          catchError((error: unknown) => of<DeletionEnd>(isHandled(error) ? 'handled' : 'delete')),
         ),
-        map((): DeletionEnd => {
-          this.made.delete(alias);
-          return 'done';
-        }),
-        catchError((error: unknown) => of<DeletionEnd>(isHandled(error) ? 'handled' : 'delete')),
-      ),
+      alias,
     );
-  }
-
-  private newAccount(alias: string): MadeAccount | undefined {
-    const made = this.made.get(alias);
-    return made && Date.now() - made.at < NEW ? made : undefined;
-  }
-
-  /** Starts a task when all tasks before it have ended. */
-  private next<T>(once: Once<T>, alias: string, work: () => Observable<T>): Observable<T> {
-    const { settled$ } = this;
-    const ended$ = once.run(() => settled$.pipe(switchMap(work)), alias);
-    this.settled$ = ended$;
-    return ended$;
   }
 
   private ownerOf(product: SelectedProduct): OwnerWithAlias {
@@ -200,7 +145,7 @@ export class AccountRegistrationService {
       }),
       map((): RegistrationEnd => {
         this.storage.removeData(BEGUN);
-        this.made.set(alias, { email, service: offer.boName ?? '', at: Date.now() });
+        Object.assign(offer, registeredBy(email));
         this.sendConfirmationEmail(owner, email);
         return 'done';
       }),
@@ -210,7 +155,7 @@ export class AccountRegistrationService {
         this.setRollBack(owner, isMade, () =>
           isActive ? zunfoService.deActivateService(service(alias)) : of(null),
         ).subscribe(undone);
-        this.settled$ = undone;
+        this.undone$ = undone;
         if (isHandled(error)) return of('handled' as const);
         if (isActive) return of('activate' as const);
         return of(isEmailTaken(error) ? ('emailDuplicated' as const) : ('create' as const));

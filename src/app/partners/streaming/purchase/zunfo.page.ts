@@ -142,7 +142,6 @@ export class ZunfoPage {
   protected follow(event: ZunfoStepEvent): void {
     if (event === 'buy') this.purchaseZunfo();
     else if (event === 'register') this.step.set({ name: 'email' });
-    else if (event === 'registered') this.showAccount();
     else if (event === 'deleteAccount') this.deleteAccount();
     else if (event === 'waiting') this.step.set({ name: 'problems' });
     else if (event === 'failed') this.step.set({ name: 'error', error: 'step' });
@@ -247,15 +246,10 @@ export class ZunfoPage {
     const account = { email: this.email(), newPass, offer: this.offer() };
     this.wait('registration', () => this.accounts.getRegisterUser(account)).subscribe((end) => {
       if (end === 'handled') return;
-      if (end === 'done') return this.showAccount();
+      if (end === 'done') return this.step.set({ name: 'end', end: 'registered' });
       if (typeof end === 'object') return this.follow(end);
       this.step.set({ name: 'error', error: end });
     });
-  }
-
-  private showAccount(): void {
-    this.email.set(this.offer().email ?? '');
-    this.step.set({ name: 'end', end: 'registered' });
   }
 
   private deleteAccount(): void {
