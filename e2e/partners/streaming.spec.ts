@@ -1097,31 +1097,6 @@ test('an old link to the free session registers the customer for the two paid on
   expect((await brings).url()).toContain(encodeURIComponent('SVA ZELKORAN TV APP TV X2'));
 });
 
-test('an offer is not bought when somebody else of the home has bought one meanwhile', async ({
-  browser,
-  context,
-  page,
-  shows,
-  signIn,
-  requests,
-}) => {
-  await page.clock.install();
-  await signIn('selene');
-  await choose(page, shows, 'Zelkoran TV App Plus');
-  await shows('Zelkoran TV App Plus');
-
-  const hers = await anotherPhone(browser, context, page, 'selene');
-  await choose(hers.page, hers.seen, 'Zelkoran TV App Max');
-  await tap(hers.page, 'Comprar S/ 39.90 al mes');
-  await hers.seen('Compra exitosa');
-  await hers.page.context().close();
-
-  await page.clock.runFor(61_000);
-  await tap(page, 'Comprar S/14.95 x3 meses');
-  await shows(/^Ya cuentas con/);
-  expect(requests).not.toContain('POST events');
-});
-
 for (const who of ['jacinto', 'selene', 'isidora'])
   test(`${who} reads at once that the face scan is too old`, async ({ page, shows, signIn }) => {
     await page.setViewportSize({ width: 320, height: 568 });

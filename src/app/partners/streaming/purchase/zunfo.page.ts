@@ -123,10 +123,8 @@ export class ZunfoPage {
       if (!current.line) return void this.leave(); // the page was opened by its address
       const check = this.biometrics.takeBiometricResponse();
       this.streamingService.awaitsCheck = null;
-      const isOrdered =
-        ['info', 'held'].includes(this.step()?.name ?? '') && !!this.offer().salesId;
       // the check counts only for the offer that has asked for it
-      if (this.isNew || check || isOrdered) this.start(awaitsCheck === current ? check : null);
+      if (this.isNew || check) this.start(awaitsCheck === current ? check : null);
       if (this.limiter.isBlocked(STREAMING_CODES)) this.tellBlocked(STREAMING_CODES);
       return undefined;
     });
@@ -206,22 +204,17 @@ export class ZunfoPage {
 
   private purchaseZunfo(): void {
     const offer = this.offer();
-    if (!offer.salesId) {
-      this.announcement?.unsubscribe();
-      this.announcement = this.notifications
-        .connectWithSignalR(offer.line ?? {})
-        .pipe(takeUntilDestroyed(this.destroyRef))
-        .subscribe();
-    }
+    this.announcement?.unsubscribe();
+    this.announcement = this.notifications
+      .connectWithSignalR(offer.line ?? {})
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe();
     const check = this.responseBiometrics();
     this.responseBiometrics.set(null);
     this.wait('purchase', () => this.orders.order(offer, check)).subscribe((end) => {
       if (end.isTaken) {
         this.offer.set(end.offer);
         this.step.set({ name: 'end', end: 'bought' });
-      } else if (end.isHeld) {
-        this.streamingService.setStreamingProduct(end.offer);
-        this.start(null);
       } else if (!isHandled(end.error))
         this.step.set(end.isUnknown ? { name: 'problems' } : { name: 'error', error: 'purchase' });
     });
