@@ -898,19 +898,13 @@ test('a registration begins again after the phone has ended the app', async ({
   await shows('¡Felicidades!');
 });
 
-test('too many wrong codes close the flow for a while', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
+test('too many wrong codes close the flow for a while', async ({ page, shows, signIn }) => {
   await signIn('jacinto');
   await choose(page, shows, 'Zelkoran TV App Plus');
   await shows(/^Ya cuentas con/);
   await tap(page, 'Continuar');
   await shows('Crea tu cuenta');
   await page.getByLabel('Correo electrónico').fill('jacinto.nuevo@outlook.com');
-  await backEnd({ operation: 'v1/token', lost: true, times: 1 }); // the code is sent, only the answer is lost
   await tap(page, 'Continuar');
   await shows(/Ingresa el código/);
   const code = page.locator('app-code-field input');

@@ -5,8 +5,6 @@ import { defer, Observable, Subscription, takeUntil, tap } from 'rxjs';
 import { BiometricResponse } from '../../../auth/biometric-records';
 import { BiometricValidationService } from '../../../auth/biometric-validation.service';
 import { isHandled } from '../../../core/api/handled-error';
-// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- another code can be sent on the next page
-import { isUnanswered } from '../../../core/api/unanswered';
 import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { EmailCodeLimiter } from '../../../core/email-code-limiter';
@@ -228,9 +226,7 @@ export class ZunfoPage {
         else this.step.set({ name: 'code' });
       },
       error: (error: unknown) => {
-        if (isHandled(error)) return;
-        // without an answer the e-mail may still be on its way, and the code step can send another one
-        this.step.set(isUnanswered(error) ? { name: 'code' } : { name: 'error', error: 'token' });
+        if (!isHandled(error)) this.step.set({ name: 'error', error: 'token' });
       },
     });
   }
