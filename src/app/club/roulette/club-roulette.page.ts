@@ -12,7 +12,6 @@ import {
   Observable,
   startWith,
   Subject,
-  switchMap,
   tap,
 } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
@@ -50,20 +49,20 @@ export class ClubRoulettePage {
   private readonly turns = inject(RouletteTurnsService);
   private readonly clubWidget = inject(ClubWidgetService);
   private readonly phone = inject(Phone);
-  private readonly selectedProduct = inject(ProductService).selectedProduct;
   private readonly events = rouletteEvents();
   private readonly cover = coverBelowHeader();
 
   protected readonly folder = 'assets/img/zelkoran-club/ruleta/';
   /** True once it is known whether the line has a turn. */
   protected readonly isKnown = signal(false);
-  private readonly line = signal('');
-  protected readonly turn = computed(() => this.turns.of(this.line()));
+  private readonly product = inject(ProductService).selectedProduct.current;
+  private readonly line = this.product?.values?.publicId ?? '';
+  protected readonly turn = computed(() => this.turns.of(this.line));
   private readonly askAgain = new Subject<void>();
 
   constructor() {
     whileInView(() => {
-      this.line.set(this.selectedProduct.current?.values?.publicId ?? '');
+      if (!isPrepaidProduct(this.product)) return void this.show(null); // only prepaid lines top up
       // asked again when the app comes back: the customer may have topped up elsewhere
       return merge(this.askAgain, this.phone.resume)
         .pipe(
@@ -78,7 +77,7 @@ export class ClubRoulettePage {
     this.events.log('ZC_girar_click');
     const turn = this.turn();
     if (turn?.step !== 'ready') return;
-    this.turns.claim(this.line(), turn.bonus).subscribe({
+    this.turns.claim(this.line, turn.bonus).subscribe({
       next: (outcome) => outcome === 'unsure' && void this.openModalErrorRuleta(true),
       error: (error: unknown) => {
         if (!isHandled(error)) void this.openModalErrorRuleta();
@@ -118,16 +117,14 @@ export class ClubRoulettePage {
    */
   private ask(): Observable<unknown> {
     const step = this.turn()?.step;
-    const isPrepaid = isPrepaidProduct(this.selectedProduct.current);
     if (step === 'turning') this.isKnown.set(true);
-    if (this.isKnown() && (!isPrepaid || (step && step !== 'failed'))) return EMPTY;
-    if (!isPrepaid) return this.show(null); // only prepaid lines top up
+    if (this.isKnown() && step && step !== 'failed') return EMPTY;
     this.events.view('spinner zelkoran club');
     const tellTime = this.events.clock();
     const replies$ = forkJoin([this.eligibility(gameRoulette), this.eligibility(gameGift)]);
     return this.cover(replies$).pipe(
       tap({ next: tellTime, error: tellTime }),
-      switchMap(([reply]) => this.show(reply)),
+      tap(([reply]) => this.show(reply)),
       catchError((error: unknown) => {
         if (!isHandled(error)) {
           this.clubWidget.onUpdateWidgetZelkoranClub(false);
@@ -139,19 +136,18 @@ export class ClubRoulettePage {
   }
 
   private eligibility(marketingCampaingId: string): Observable<BonoEligibilityResponse | null> {
-    return this.requests.serviceBonoNat(gameRequest(this.line(), marketingCampaingId));
+    return this.requests.serviceBonoNat(gameRequest(this.line, marketingCampaingId));
   }
 
-  private show(reply: BonoEligibilityResponse | null): Observable<never> {
+  private show(reply: BonoEligibilityResponse | null): void {
     const { responseCode, responseData } = reply ?? {};
     const bonus = responseCode === '0' && responseData?.bonoList?.[0];
     const isStillOff = this.isKnown() && !this.turn() && !bonus;
-    this.turns.set(this.line(), bonus ? { bonus, step: 'ready' } : null);
+    this.turns.set(this.line, bonus ? { bonus, step: 'ready' } : null);
     this.isKnown.set(true);
-    if (isStillOff) return EMPTY; // the customer came back from the terms, and nothing has changed
+    if (isStillOff) return; // the customer came back from the terms, and nothing has changed
     const name = bonus ? 'activada' : 'desactivada';
     this.events.view(`zelkoran club ruleta ${name}`, `view_zelkoran_club_ruleta_${name}`);
-    return EMPTY;
   }
 
   /** Says that the prize could not be claimed, and then asks for a turn again. */

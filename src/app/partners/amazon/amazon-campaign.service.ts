@@ -41,12 +41,8 @@ export class AmazonCampaignService {
   private readonly customerService = inject(CustomerService);
   private readonly subscription = new Once<AmazonPromo | null>();
   private readonly confirmation = new Once<string | CampaignOutcome>();
-  private failures = 0;
-
-  /** Key of a visit to the campaign. It changes after a failure, and for another line. */
-  get visit(): string {
-    return `${this.failures} ${this.request().mobileNumber}`;
-  }
+  /** Number of failures. After each one the offer is loaded again. */
+  failures = 0;
 
   status(): Observable<CampaignOutcome> {
     return read(this.requests.serviceStatusBono(this.request())).pipe(map(outcomeOf));

@@ -67,13 +67,14 @@ export class HomeAmazonPage {
     'Podrás desafiliarte directamente en el APP antes de la renovación de la suscripción.',
     ACCESS_NOTE,
   ]);
-  private visit = '';
+  /** Number of failures when the offer was loaded. */
+  private failures = 0;
 
   constructor() {
     whileInView(() => {
       this.isAccepted.set(this.campaign.isAccepted);
       // the offer stays when the customer comes back from the terms or the questions
-      return this.offer() && this.visit === this.campaign.visit ? undefined : this.enter();
+      return this.offer() && this.failures === this.campaign.failures ? undefined : this.enter();
     });
   }
 
@@ -109,7 +110,7 @@ export class HomeAmazonPage {
     if (!product || !customer) return void this.campaign.fail();
     if (!isEligible(product, customer, !!this.session.isLoginOTP.value))
       return void this.campaign.replaceBy('view-amazon-no');
-    this.visit = this.campaign.visit;
+    this.failures = this.campaign.failures;
     this.name.set(campaignName(product));
     return this.cover(this.campaign.status()).subscribe({
       next: (outcome) => this.follow(outcome),

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { defer, Observable, Subscription, takeUntil, tap } from 'rxjs';
@@ -64,21 +64,21 @@ const DEFAULT_BACKGROUND: PartnerBackgroundContent = {
     ResultComponent,
   ],
   template: `
-    <app-header [title]="offer().title" backTo="/intranet/summary" />
+    <app-header [title]="offer.title" backTo="/intranet/summary" />
     @if (step(); as step) {
       @switch (step.name) {
         @case ('offer') {
           <app-disney-form
-            [offer]="offer()"
+            [offer]="offer"
             [banner]="background().bannerUrl"
             (wanted)="askCode($event)"
           />
         }
         @case ('code') {
           <app-email-code
-            [flow]="codes()"
+            [flow]="codes"
             [email]="email()"
-            [picture]="offer().urlImage"
+            [picture]="offer.urlImage"
             (happened)="tellCode($event)"
             (proven)="register()"
           />
@@ -94,7 +94,7 @@ const DEFAULT_BACKGROUND: PartnerBackgroundContent = {
         }
         @case ('end') {
           <app-disney-confirmation
-            [offer]="offer()"
+            [offer]="offer"
             [benefit]="step.benefit"
             [email]="email()"
             [isFresh]="step.isFresh"
@@ -117,18 +117,15 @@ export class DisneyPage {
   private readonly biometrics = inject(BiometricValidationService);
   private readonly emailCodes = inject(EmailCodeService);
   private readonly limiter = inject(EmailCodeLimiter);
-  private readonly selectedProduct = inject(ProductService).selectedProduct;
   private readonly report = benefitEvents();
   private readonly tellBlocked = blockNotice();
   private readonly cover = coverBelowHeader();
   protected readonly goHome = goHome();
   private readonly left = pageLeft();
 
-  private readonly product = signal(this.selectedProduct.current);
-  protected readonly offer = computed(() => offerOf(this.product()));
-  protected readonly codes = computed(() =>
-    benefitCodes(this.offer().templateId, this.product()?.identifier),
-  );
+  private readonly product = inject(ProductService).selectedProduct.current;
+  protected readonly offer = offerOf(this.product);
+  protected readonly codes = benefitCodes(this.offer.templateId, this.product?.identifier);
   /** Step that shows; null until the status of the line is known. */
   protected readonly step = signal<Step | null>(null);
   protected readonly email = signal('');
@@ -153,9 +150,9 @@ export class DisneyPage {
   protected askCode(email: string): void {
     this.email.set(email);
     const wait = (send: () => Observable<CodeSending>) => this.wait('spinner 2', send);
-    this.emailCodes.ask(this.codes(), email, wait).subscribe({
+    this.emailCodes.ask(this.codes, email, wait).subscribe({
       next: (sending) => {
-        if (sending === 'blocked') this.tellBlocked(this.codes());
+        if (sending === 'blocked') this.tellBlocked(this.codes);
         else this.step.set({ name: 'code' });
       },
       error: (error: unknown) => this.fail('p2', error),
@@ -168,7 +165,7 @@ export class DisneyPage {
   }
 
   protected tellCode(happened: EmailCodeEvent): void {
-    const { title } = this.offer();
+    const { title } = this.offer;
     const [category, action, label, event] = {
       opened: [title, 'view', 'p2 ingresar codigo', `view_p2_${title}_solicitar_codigo`],
       resend: [title, 'click', 'enviar nuevo codigo', `${title}_p2_click_enviar_nuevo_codigo`],
@@ -186,14 +183,11 @@ export class DisneyPage {
   }
 
   private enter(): Subscription | undefined {
-    const product = this.selectedProduct.current;
-    if (product?.identifier !== this.product()?.identifier) this.step.set(null);
-    this.product.set(product);
     const check = this.biometrics.takeBiometricResponse();
     if (this.benefit.wasChecked() && check) return this.subscribe(check.email);
-    if (this.limiter.isBlocked(this.codes())) {
+    if (this.limiter.isBlocked(this.codes)) {
       this.step.set({ name: 'offer' });
-      return void this.tellBlocked(this.codes());
+      return void this.tellBlocked(this.codes);
     }
     // the step stays when the customer comes back from the terms or the questions
     return this.step() ? undefined : this.load();
@@ -202,7 +196,7 @@ export class DisneyPage {
   private load(): Subscription {
     return this.wait('spinner 1.1', () => this.benefit.status()).subscribe({
       next: (benefit) => {
-        if (benefit.state === 'new') this.report([this.offer().title, 'hora inicio', plainTime()]);
+        if (benefit.state === 'new') this.report([this.offer.title, 'hora inicio', plainTime()]);
         const isHeld = benefit.state === 'pending' || benefit.state === 'active';
         this.step.set(isHeld ? { name: 'end', benefit, isFresh: false } : { name: 'offer' });
       },
@@ -225,7 +219,7 @@ export class DisneyPage {
   private wait<T>(label: string, work: () => Observable<T>): Observable<T> {
     return defer(() => {
       const start = performance.now();
-      const { title } = this.offer();
+      const { title } = this.offer;
       const tellTime = () => this.report([title, label, String(performance.now() - start)]);
       this.report([title, 'view', label]);
       if (label === 'spinner 3') return this.sending.run(work).pipe(tap({ error: tellTime }));
@@ -237,7 +231,7 @@ export class DisneyPage {
 
   private fail(page: keyof typeof FAILURES, error: unknown): void {
     if (isHandled(error)) return;
-    const { title } = this.offer();
+    const { title } = this.offer;
     const { detail, origin: error_origen, description: error_descripcion } = FAILURES[page];
     this.report(
       [title, 'error', `oh no algo sucedió ${page}`, { dimension15: detail }],

@@ -40,7 +40,7 @@ import { HeldAddOnsService } from './held-add-ons.service';
     <app-header [title]="title()" below="/intranet/store" reported />
     <ion-content>
       <main class="mz-page">
-        @if (isForLine()) {
+        @if (isForLine) {
           <app-no-offers />
         }
         @if (!isSecurity() && loaded(); as loaded) {
@@ -147,7 +147,7 @@ export class AddOnOffersPage implements OnInit {
   protected readonly title = computed(() => ADD_ONS[this.kind() as AddOnKind]?.title ?? '');
   protected readonly isSecurity = computed(() => this.kind() === 'full-security');
   /** True for a mobile line, which can have none of these add-ons. */
-  protected readonly isForLine = signal(false);
+  protected readonly isForLine = isMobileProduct(this.productService.selectedProduct.current);
   protected readonly loaded = signal<AddOnCatalogue | null>(null);
   /** Plans in the order in which they show: the catalogue's last one first. */
   protected readonly plans = computed(() => this.loaded()?.offers.toReversed() ?? []);
@@ -165,8 +165,7 @@ export class AddOnOffersPage implements OnInit {
   constructor() {
     whileInView(() => {
       if (!this.title()) return void this.showError();
-      this.isForLine.set(isMobileProduct(this.productService.selectedProduct.current));
-      if (this.isForLine()) return undefined;
+      if (this.isForLine) return undefined;
       // keeps the list until its sale is used: a sale serves only one order, for one product
       if (this.record.isLast(this.loaded()?.results)) return undefined;
       this.loaded.set(null);

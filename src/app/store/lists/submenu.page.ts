@@ -111,7 +111,6 @@ export class StoreSubmenuPage {
   private readonly picked = signal<string | null>(null);
   protected readonly segment = computed(() => this.picked() ?? this.identifier());
   protected readonly loaded = signal<PurchaseOffers | null>(null);
-  private loadedFor: string | null = null;
   private run?: Unsubscribable;
 
   protected readonly title = computed(() => purchaseOf(this.segment())?.title ?? 'Tienda');
@@ -154,7 +153,6 @@ export class StoreSubmenuPage {
     const product = this.productService.selectedProduct.current;
     if (segment === 'PayAmountPackageComponent') return; // the packages load by themselves
     if (!row || !product) return void this.leaveTo([`/${MainRoutes.store}`]);
-    this.loadedFor = product.identifier;
     if (isMobileProduct(product)) return this.loaded.set(NOTHING);
     if (this.storage.getConfigComponentsData(row.chat) === true) {
       const page = [`/${row.chatPage}`];
@@ -170,15 +168,10 @@ export class StoreSubmenuPage {
     });
   }
 
-  /** True when the offers can still be ordered: they are for this product, and their sale is unused. */
+  /** True when the offers can still be ordered: their sale is unused. */
   private isCurrent(): boolean {
     const loaded = this.loaded();
-    const product = this.productService.selectedProduct.current;
-    return (
-      !!loaded &&
-      product?.identifier === this.loadedFor &&
-      (loaded === NOTHING || this.record.isLast(loaded.results))
-    );
+    return !!loaded && (loaded === NOTHING || this.record.isLast(loaded.results));
   }
 
   private leaveTo(target: string[]): Promise<boolean> {
