@@ -32,7 +32,7 @@ function bundleFacts(product: SelectedProduct): Partial<RegulatoryRequest> {
 }
 
 /** Dates of a suspension. The service is back on the day after the last one. */
-export function suspensionDates({ from, to }: DateRange) {
+function suspensionDates({ from, to }: DateRange) {
   const reconnection = addDays(to, 1);
   return {
     initSuspensionDate: suspensionDate(from),

@@ -11,7 +11,6 @@ import { RegulatoryRequest } from '../orders/after-sale/regulatory-request';
 import { PartialDetailReply } from '../orders/sale-replies';
 import type { ChosenPlan } from '../plans/postpaid/chosen-plan.service';
 import type { SummaryType } from './request-kinds';
-import type { RangeRules } from './calendar/suspension-range';
 
 const DAYS_LEFT = 'daysRemainingSuspension';
 /** Days of a year for which a line can be suspended. */
@@ -43,8 +42,6 @@ export interface SummaryRequest {
   reason: RequestReason;
   /** Record that the operator gets. */
   record: RegulatoryRequest;
-  /** Rules for the days of a suspension, to choose them again. */
-  rules?: RangeRules;
   /** Contact that a sales order names. */
   contact: { email?: string; phone?: string };
   /** True once the request is being sent, or was taken: it cannot be sent again. */

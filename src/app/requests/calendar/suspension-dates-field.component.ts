@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, model } from '@angular/core';
-import { SuspensionDatesService } from './suspension-dates.service';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { DateRange, RangeRules, rangeText } from './suspension-range';
 
 /** Field for the days of a suspension; a tap opens their calendar. */
@@ -48,7 +48,7 @@ export class SuspensionDatesFieldComponent {
   readonly rules = input.required<RangeRules>();
   readonly range = model<DateRange | null>(null);
 
-  private readonly dates = inject(SuspensionDatesService);
+  private readonly modals = inject(ModalOpenerService);
   /** Range in words: "10 de may - 24 de may". */
   protected readonly text = computed(() => {
     const range = this.range();
@@ -56,7 +56,12 @@ export class SuspensionDatesFieldComponent {
   });
 
   protected async openCalendar(): Promise<void> {
-    const range = await this.dates.ask(this.range(), this.rules());
-    if (range) this.range.set(range);
+    const { SuspensionCalendarComponent } = await import('./suspension-calendar.component');
+    const modal = await this.modals.open('Fechas de la suspensión', SuspensionCalendarComponent, {
+      held: this.range(),
+      rules: this.rules(),
+    });
+    const { data } = await modal.onDidDismiss<{ range: DateRange }>();
+    if (data) this.range.set(data.range);
   }
 }

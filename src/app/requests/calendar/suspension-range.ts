@@ -43,17 +43,11 @@ export const rangeText = ({ from, to }: DateRange) =>
 
 const firstDay = (today: Date, { blockedDays }: RangeRules) => addDays(today, blockedDays + 1);
 
-/** True when a range can no longer begin as it was chosen: days pass while a form or its summary stays open. */
-export function isLate({ from }: DateRange, today: Date, rules: RangeRules): boolean {
-  const first = firstDay(today, rules);
-  return rules.isStartFixed ? +from !== +first : from < first;
-}
-
 /** Range to begin with: the form's if it can still be chosen, otherwise the earliest and shortest one. */
 export function startRange(held: DateRange | null, today: Date, rules: RangeRules): DateRange {
-  if (held && !isLate(held, today, rules)) return held;
   const from = firstDay(today, rules);
-  return { from, to: addDays(from, MIN_DAYS - 1) };
+  const holds = held && (rules.isStartFixed ? +held.from === +from : held.from >= from);
+  return holds ? held : { from, to: addDays(from, MIN_DAYS - 1) };
 }
 
 export function canChoose(day: Date, today: Date, rules: RangeRules): boolean {

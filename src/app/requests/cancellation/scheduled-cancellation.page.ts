@@ -1,16 +1,16 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { toSlashedDay } from '../../core/date-formats';
-import { parseLocal, todayInLima } from '../../core/dates';
+import { todayInLima } from '../../core/dates';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { MENU } from '../addresses';
-import { addDays, CANCELLATION_DAYS } from '../calendar/suspension-range';
+import { addDays } from '../calendar/suspension-range';
 import { namedService } from '../service-label';
 import { ScheduledCancellationService } from './scheduled-cancellation.service';
 
@@ -30,11 +30,11 @@ import { ScheduledCancellationService } from './scheduled-cancellation.service';
             </div>
             <div>
               <dt>Fecha de solicitud</dt>
-              <dd>{{ slashed(today()) }}</dd>
+              <dd>{{ slashed(today) }}</dd>
             </div>
             <div>
               <dt>Fecha de baja</dt>
-              <dd aria-live="polite">{{ wanted()?.selectDate || slashed(tomorrow()) }}</dd>
+              <dd aria-live="polite">{{ wanted()?.selectDate || slashed(tomorrow) }}</dd>
             </div>
           </dl>
           <button class="mz-link" (click)="cancellation.chooseDay()">Elegir otra fecha</button>
@@ -45,13 +45,13 @@ import { ScheduledCancellationService } from './scheduled-cancellation.service';
               cancelar tu solicitud.
             </span>
           </p>
-          @if (isOutdated()) {
-            <p class="mz-notice" data-tone="late" role="alert">
-              La fecha de baja ya no está disponible. Revísala y vuelve a confirmar.
-            </p>
-          }
           <label class="mz-card">
-            <input #box type="checkbox" [checked]="isConfirmed()" (change)="confirm(box.checked)" />
+            <input
+              #box
+              type="checkbox"
+              [checked]="isConfirmed()"
+              (change)="isConfirmed.set(box.checked)"
+            />
             Confirmo que deseo dar de baja mi servicio
           </label>
         </main>
@@ -76,12 +76,10 @@ export class ScheduledCancellationPage {
   protected readonly menu = MENU;
   protected readonly service = this.product ? namedService(this.product) : '';
   protected readonly slashed = toSlashedDay;
-  protected readonly today = signal(todayInLima());
-  protected readonly tomorrow = computed(() => addDays(this.today(), 1));
+  protected readonly today = todayInLima();
+  protected readonly tomorrow = addDays(this.today, 1);
   protected readonly wanted = toSignal(this.cancellation.wanted.current$);
   protected readonly isConfirmed = signal(false);
-  /** True when the customer sent the request too late for the confirmed day. */
-  protected readonly isOutdated = signal(false);
 
   constructor() {
     whileInView(() => {
@@ -89,23 +87,8 @@ export class ScheduledCancellationPage {
     });
   }
 
-  protected confirm(isConfirmed: boolean): void {
-    this.isConfirmed.set(isConfirmed);
-    this.isOutdated.set(false);
-  }
-
   protected onNavigateToConfirmation(): void {
     const wanted = this.wanted();
-    if (!wanted || !this.product) return;
-    const before = this.today();
-    this.today.set(todayInLima());
-    const { selectDate, initialDateForSuspension: day = '' } = wanted;
-    const holds = selectDate
-      ? parseLocal(day.slice(0, 10)) >= addDays(this.today(), CANCELLATION_DAYS.first)
-      : +this.today() === +before;
-    if (holds) return this.cancellation.file(wanted, this.product);
-    this.isConfirmed.set(false);
-    this.isOutdated.set(true);
-    if (selectDate) void this.cancellation.chooseDay();
+    if (wanted && this.product) this.cancellation.file(wanted, this.product);
   }
 }

@@ -166,7 +166,6 @@ export class InternetFormComponent implements OnInit {
       record: range
         ? suspensionRequest(customer, product, form, range)
         : cancellationRequest(customer, product, form, scope),
-      rules: range ? this.rules() : undefined,
       contact: range ? {} : { email: form.email, phone: form.phone },
     });
     this.reportEnd(range);

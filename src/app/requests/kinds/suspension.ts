@@ -15,7 +15,7 @@ import { RequestSale, RequestSaleParts, SummaryKind, SummaryRow } from './summar
 const dayOf = (moment: string | undefined) => parseLocal((moment ?? '').slice(0, 10));
 
 /** First day of a suspension, the day on which the service is back, and the number of days between. */
-export function suspensionOf({ record }: SummaryRequest): DateRange & { days: number } {
+function suspensionOf({ record }: SummaryRequest): DateRange & { days: number } {
   const range = { from: dayOf(record.initSuspensionDate), to: dayOf(record.endSuspensionDate) };
   return { ...range, days: countDays(range) - 1 };
 }

@@ -252,7 +252,6 @@ export class LineFormComponent implements OnInit {
       product: this.product(),
       reason,
       record: suspensionRequest(this.customer!, this.product(), form, range),
-      rules: this.rules(),
       contact: { email: form.email, phone: '' },
     });
     this.events.suspension(countDays(range));

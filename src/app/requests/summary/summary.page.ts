@@ -11,12 +11,8 @@ import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { MENU } from '../addresses';
 import { AdviserCardComponent } from '../adviser-card.component';
-import { suspensionDates } from '../build-request';
-import { SuspensionDatesService } from '../calendar/suspension-dates.service';
-import { isLate } from '../calendar/suspension-range';
 import { SummaryFilingService } from '../filing/summary-filing.service';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { suspensionOf } from '../kinds/suspension';
 import { summaryKind } from '../kinds/summary-kinds';
 import { SummaryRequest, RequestRecordsService } from '../request-records.service';
 import { tipoBaja } from '../scope-labels';
@@ -39,16 +35,12 @@ export class RequestSummaryPage {
   private readonly chatbotService = inject(ChatbotService);
   private readonly analytics = inject(RequestAnalyticsService);
   private readonly records = inject(RequestRecordsService);
-  private readonly dates = inject(SuspensionDatesService);
-  private readonly today = signal(todayInLima());
 
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly request = signal<SummaryRequest | null>(null);
   private readonly kind = computed(() => summaryKind(this.request()!));
   protected readonly isConfirmed = signal(false);
-  /** True when the customer sent the request too late for the confirmed dates. */
-  protected readonly isOutdated = signal(false);
-  protected readonly rows = computed(() => this.kind().rows(this.request()!, this.today()));
+  protected readonly rows = computed(() => this.kind().rows(this.request()!, todayInLima()));
   protected readonly note = computed(() => this.kind().note);
   protected readonly consent = computed(() => this.kind().consent);
   protected readonly hasOffer = computed(() => this.kind().hasOffer?.(this.request()!));
@@ -60,7 +52,8 @@ export class RequestSummaryPage {
       if (request?.type !== this.type() || request.isSent)
         void this.router.navigateByUrl(MENU, { replaceUrl: true });
       else if (request !== this.request()) {
-        this.show(request);
+        this.request.set(request);
+        this.isConfirmed.set(false);
         this.kind().events.viewed(request, this.analytics);
       }
     });
@@ -68,30 +61,13 @@ export class RequestSummaryPage {
 
   protected confirm(isConfirmed: boolean): void {
     this.isConfirmed.set(isConfirmed);
-    this.isOutdated.set(false);
     this.kind().events.ticked?.(this.request()!, this.analytics, isConfirmed);
   }
 
   protected onNavigateToConfirmation(): void {
     const request = this.request()!;
-    const before = this.today();
-    this.today.set(todayInLima());
-    if (this.holds(request, before)) {
-      this.kind().events.sent(request, this.analytics);
-      return this.filing.file(request);
-    }
-    this.isConfirmed.set(false);
-    this.isOutdated.set(true);
-    void this.chooseDates();
-  }
-
-  protected async chooseDates(): Promise<void> {
-    const request = this.request()!;
-    const range = request.rules && (await this.dates.ask(null, request.rules));
-    if (!range || this.request() !== request) return;
-    const next = { ...request, record: { ...request.record, ...suspensionDates(range) } };
-    this.records.summary.store(next);
-    this.show(next);
+    this.kind().events.sent(request, this.analytics);
+    this.filing.file(request);
   }
 
   protected goToWhatsapp(): void {
@@ -103,21 +79,5 @@ export class RequestSummaryPage {
     });
     this.chatbotService.setMessageData(WhatsappMessageTexts.SPECIAL_OFFER);
     void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
-  }
-
-  private show(request: SummaryRequest): void {
-    this.request.set(request);
-    this.today.set(todayInLima());
-    this.isConfirmed.set(false);
-    this.isOutdated.set(false);
-  }
-
-  /** True when the confirmed dates still hold: a summary may stay open for days. */
-  private holds(request: SummaryRequest, before: Date): boolean {
-    const today = this.today();
-    const rowsOn = (day: Date) => JSON.stringify(this.kind().rows(request, day));
-    return request.rules
-      ? !isLate(suspensionOf(request), today, request.rules)
-      : rowsOn(today) === rowsOn(before);
   }
 }
