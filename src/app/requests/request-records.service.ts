@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { anotherPicked } from '../core/last-pick';
 import { SelectedProduct } from '../core/products/product-records';
 import { isQostInternetProduct } from '../core/products/product-types';
-import { isSameProduct, ProductService } from '../core/products/product.service';
+import { ProductService } from '../core/products/product.service';
 import { hasLine } from '../core/products/purchase-line';
 import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
@@ -44,18 +44,16 @@ export interface SummaryRequest {
   record: RegulatoryRequest;
   /** Contact that a sales order names. */
   contact: { email?: string; phone?: string };
-  /** True once the request is being sent, or was taken: it cannot be sent again. */
-  isSent?: boolean;
-  /** True once the operator has the request: its confirmation can show. */
-  isFiled?: boolean;
 }
 
-/** Request without a summary that the operator has; the confirmation shows these facts. */
+/** Request that the operator has; the confirmation shows these facts. */
 export interface FiledRequest {
   type: string;
   product: SelectedProduct;
+  /** The request that its summary has shown, if there was one. */
+  summary?: SummaryRequest;
   /** Name by which the customer knows the line or service. */
-  service: string;
+  service?: string;
   /** Add-on to cancel. */
   addOn?: string;
   /** E-mail address that gets the summary. */
@@ -80,7 +78,6 @@ export interface ScheduledCancellation {
 @Injectable({ providedIn: 'root' })
 export class RequestRecordsService {
   private readonly storage = inject(StorageService);
-  private readonly productService = inject(ProductService);
   readonly summary = new StoredValue<SummaryRequest>(this.storage, 'dataMainForm');
   readonly filed = new StoredValue<FiledRequest>(this.storage, 'dataForm');
   readonly scheduled = new StoredValue<ScheduledCancellation>(
@@ -95,30 +92,13 @@ export class RequestRecordsService {
       for (const record of [this.summary, this.filed, this.scheduled, this.remaining])
         record.reset();
     });
-    anotherPicked(this.productService.picked$).subscribe(() => this.forgetUnsent());
-  }
-
-  /** Drops the request, so that the next one begins without its data. */
-  forget(): void {
-    this.summary.remove();
-    this.filed.remove();
-  }
-
-  /** Lets the customer send a request again that did not reach the operator, unless another product is selected now. */
-  reopen(request: SummaryRequest): void {
-    const isSelected = isSameProduct(request.product, this.productService.selectedProduct.current);
-    this.summary.store(isSelected ? request : null);
+    anotherPicked(inject(ProductService).picked$).subscribe(() => this.forgetUnsent());
   }
 
   /** False while the plans that remain without internet are missing. Only the newer back office names them. */
   knowsRemaining(product: SelectedProduct): boolean {
     const { home, mobile } = this.remaining.current ?? {};
     return !isQostInternetProduct(product) || (!!home && (!hasLine(product) || !!mobile));
-  }
-
-  /** True when the operator has a request whose confirmation was not closed yet. */
-  get isFiled(): boolean {
-    return !!this.summary.current?.isFiled || !!this.filed.current;
   }
 
   /** Days for which the line may still be suspended this year. */
@@ -134,9 +114,9 @@ export class RequestRecordsService {
     else this.storage.removeData(DAYS_LEFT);
   }
 
-  /** Forgets all unsent data when another product is picked. A sent request stays for its confirmation. */
+  /** Forgets all unsent data when another product is picked. */
   private forgetUnsent(): void {
-    if (!this.summary.current?.isSent) this.summary.remove();
+    this.summary.remove();
     this.scheduled.remove();
     this.remaining.remove();
     this.keepDaysLeft(undefined);

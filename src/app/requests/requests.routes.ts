@@ -62,7 +62,7 @@ const hasPlan = needsChoice(
 );
 
 /** Opens a confirmation only for a request that was filed, whatever the address says. */
-const isFiled = needsChoice(() => inject(RequestRecordsService).isFiled, MENU);
+const isFiled = needsChoice(() => !!inject(RequestRecordsService).filed.current, MENU);
 
 export const inStore: Routes = [
   { path: 'store-requests-history', data: { isStore: true }, loadComponent: history },

@@ -9,7 +9,7 @@ export function closeRequest(tell?: () => void): () => void {
   const home = goHome();
   const close = () => {
     tell?.();
-    records.forget();
+    records.filed.remove();
     void home();
   };
   onBackKey(close);

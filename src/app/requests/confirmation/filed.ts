@@ -5,7 +5,7 @@ import { Result } from '../../shared/result/result.page';
 import { summaryKind } from '../kinds/summary-kinds';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { LineFormType, OfferedAddOnType, requestKind } from '../request-kinds';
-import { RequestRecordsService } from '../request-records.service';
+import { FiledRequest, RequestRecordsService } from '../request-records.service';
 import { closeRequest } from './close-request';
 import { filedConfirmationLines } from './confirmation-lines';
 
@@ -15,7 +15,7 @@ const heading = 'Tu solicitud se envió con éxito';
 /** Confirms a suspension or a cancellation of a service with internet. */
 export function internetRequestFiled({ uniqueCode }: RouteParameters): Result {
   const analytics = inject(RequestAnalyticsService);
-  const request = inject(RequestRecordsService).summary.current ?? undefined;
+  const request = inject(RequestRecordsService).filed.current?.summary;
   const kind = request && summaryKind(request);
   if (request) kind?.events.confirmed?.(request, analytics, uniqueCode);
   return {
@@ -56,7 +56,7 @@ export function lineRequestFiled({ type, uniqueCode: dimension16 }: RouteParamet
     header: { title: kind?.copyOf ? kind.title : 'Confirmación', control: 'none' },
     picture,
     heading: isCancellation ? 'Registramos tu solicitud' : heading,
-    lines: linesFor(type, inject(RequestRecordsService)),
+    lines: linesFor(type, inject(RequestRecordsService).filed.current),
     attentionCode: dimension16,
     buttons: {
       'Volver al inicio': closeRequest(() => {
@@ -66,8 +66,8 @@ export function lineRequestFiled({ type, uniqueCode: dimension16 }: RouteParamet
   };
 }
 
-function linesFor(type: string, records: RequestRecordsService): string[] {
-  const [summedUp, request] = [records.summary.current, records.filed.current];
-  if (summedUp?.type === type) return summaryKind(summedUp).confirmation(summedUp);
-  return request?.type === type ? filedConfirmationLines(request) : [];
+function linesFor(type: string, request: FiledRequest | null): string[] {
+  if (request?.type !== type) return [];
+  const { summary } = request;
+  return summary ? summaryKind(summary).confirmation(summary) : filedConfirmationLines(request);
 }

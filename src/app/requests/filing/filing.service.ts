@@ -18,7 +18,7 @@ export interface Filing {
   /** How much of the service the request is for. */
   scope?: string;
   /** Facts for the confirmation, kept once the operator has the request. */
-  facts?: FiledRequest;
+  facts: FiledRequest;
   /** Texts above the page while the app waits for the answer. */
   spinner: { headerTitle: string; text: string };
   /** Sends the request. It never fails, and a second tap joins the first. */
@@ -44,9 +44,9 @@ export class FilingService {
 
   file(filing: Filing): void {
     const { facts, spinner } = filing;
-    if (facts) this.records.filed.remove();
+    this.records.filed.remove();
     const run = () =>
-      filing.run().pipe(tap((end) => facts && hasArrived(end) && this.records.filed.store(facts)));
+      filing.run().pipe(tap((end) => hasArrived(end) && this.records.filed.store(facts)));
     this.sending.run(run, spinner).subscribe((end) => this.follow(filing, end));
   }
 

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Observable, tap } from 'rxjs';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ExternalService } from '../../orders/external.service';
-import { hasArrived, isUnsent, OrderEnd, OrderService } from '../../orders/order.service';
+import { isUnsent, OrderEnd, OrderService } from '../../orders/order.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
@@ -27,23 +27,17 @@ export class SummaryFilingService {
   private sent?: { request: SummaryRequest; record: PreSaleResults };
 
   file(request: SummaryRequest): void {
-    const { type, scope } = request;
+    const { type, scope, product } = request;
     const { spinner, stopper, hasScope, staysUnsent } = summaryKind(request).filing;
-    // marked as sent: a summary that is opened again meanwhile cannot send it twice
-    this.records.summary.store({ ...request, isSent: true });
+    this.records.summary.remove(); // a summary that is opened again meanwhile has nothing to send
     this.filing.file({
       type,
       scope: hasScope ? scope : undefined,
+      facts: { type, product, summary: request },
       spinner,
       stopper: (code) => stopperFor(stopper, type, code),
       run: () =>
-        this.run(request).pipe(
-          tap((end) => {
-            if (isUnsent(end)) this.records.reopen(request);
-            else if (hasArrived(end))
-              this.records.summary.store({ ...request, isSent: true, isFiled: true });
-          }),
-        ),
+        this.run(request).pipe(tap((end) => isUnsent(end) && this.records.summary.store(request))),
       staysUnsent,
     });
   }

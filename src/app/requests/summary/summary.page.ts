@@ -49,8 +49,7 @@ export class RequestSummaryPage {
     whileInView(() => {
       const request = this.records.summary.current;
       // nothing to send here: another request was begun since, or this one was sent
-      if (request?.type !== this.type() || request.isSent)
-        void this.router.navigateByUrl(MENU, { replaceUrl: true });
+      if (request?.type !== this.type()) void this.router.navigateByUrl(MENU, { replaceUrl: true });
       else if (request !== this.request()) {
         this.request.set(request);
         this.isConfirmed.set(false);
