@@ -1,16 +1,27 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, pressBack, test } from '../journey.ts';
 
 const renew = (page: Page) =>
   page.getByRole('button', { name: 'Renovar mi equipo' }).first().click();
 
-for (const { phone, customer, line } of [
+for (const { phone, customer, seen, line } of [
   { phone: 'a phone', customer: 'lucia', line: '987654321' },
-  { phone: "the stolen phone of a bundle's first line", customer: 'benilda', line: '961900011' },
+  {
+    phone: "the stolen phone of a bundle's first line",
+    customer: 'benilda',
+    seen: '/intranet/summary/jx-detail/trio/0', // the home of the bundle has no phone
+    line: '961900011',
+  },
 ])
   test(`${phone} is renewed on the page of the partner`, async ({ page, shows, signIn }) => {
     await signIn(customer);
     await shows(/^¡Hola/);
+    if (seen) {
+      await open(page, seen);
+      await shows('Mi plan Trio');
+      await pressBack(page);
+      await shows(/^¡Hola/);
+    }
     await renew(page);
     await shows('Renovar mi equipo');
     await expect(page.frameLocator('iframe').getByText(`linea=${line}`)).toBeVisible();

@@ -10,7 +10,6 @@ import { LinkOpenerService } from '../core/links/link-opener.service';
 import { ModalService, ModalType } from '../core/modal/modal.service';
 import { isBundleProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
-import { purchaseLine } from '../core/products/purchase-line';
 import { coverBelowHeader } from '../core/spinner/below-header';
 import { titledBar } from '../platform/browser';
 import { HeaderComponent } from '../shared/header/header.component';
@@ -71,16 +70,17 @@ export class DeviceRenewalPage {
       firebaseBasic: 'view_cabecera_caeq',
       gtm: ['pageview', 'view', 'caeq cabecera', this.productDimension()],
     });
-    if (!product || (isBundleProduct(product) && !product.phonesList?.length)) {
+    // of a bundle the line in view, or else the first one, even when it is suspended: its phone may be lost
+    const lines = isBundleProduct(product) ? (product?.phonesList ?? []) : [product];
+    const inView = selectedJxProduct.current?.identifier;
+    const line = lines.find((one) => one?.identifier === inView) ?? lines[0];
+    if (!line) {
       void this.fail();
       return undefined;
     }
     const section = SECTIONS.get(this.entrypoint()) ?? this.entrypoint();
-    // of a bundle the first line, even when it is suspended: its phone may be lost
-    const line = selectedJxProduct.current ?? product.phonesList?.[0];
-    const msisdn = purchaseLine(product, line?.identifier);
     const reply$ = this.requests.getDovrinWebView<{ data?: { key?: string }[] } | null>({
-      msisdn,
+      msisdn: line.identifier,
       entrypoint: section,
     });
     return this.cover(reply$).subscribe({
