@@ -117,7 +117,7 @@ test('the newer back office gets an order, and no second one when its answer is 
   const [operation] = orders[0]['commercialOperation'] as { action: string }[];
   expect(operation).toMatchObject({ action: 'SUSPEND', reason: null, name: 'LINEA FIJA' });
   await pressBack(page); // skips the form, which was sent
-  await shows('¿Qué deseas hacer con tu servicio?');
+  await shows('¡Hola, Néstor!');
 });
 
 test('a request that may have arrived is sent once', async ({ page, shows, signIn, backEnd }) => {

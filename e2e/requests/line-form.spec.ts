@@ -278,7 +278,7 @@ test('the chosen add-on is cancelled, and one that the customer has twice is lis
     },
   ]);
   await pressBack(page);
-  await shows('¿Qué deseas hacer con tu servicio?');
+  await shows('¡Hola, Lorena!');
 });
 
 test('the store and the streaming service lead to the form that cancels an add-on', async ({

@@ -3,14 +3,11 @@ import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Observable, tap } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
-import { MainRoutes } from '../../core/constants/main-routes';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { SendingService } from '../../core/sending.service';
 import { hasArrived, OrderEnd } from '../../orders/order.service';
-import { Commands, confirmationOf, errorOf, MENU } from '../addresses';
+import { Commands, confirmationOf, errorOf } from '../addresses';
 import { RequestRecordsService, FiledRequest } from '../request-records.service';
-
-const HOME = `/${MainRoutes.home}`;
 
 /** A request on its way to the operator. */
 export interface Filing {
@@ -27,8 +24,6 @@ export interface Filing {
   stopper: (code: string) => Commands;
   /** Confirmation, if it is not the usual one. */
   confirmation?: (code: string) => Commands;
-  /** Page from which the form was opened. Back leads there, not to the form that was sent. */
-  openedFrom?: string;
   /** True when the customer stays on the page after a request that was not sent, and can try again. */
   staysUnsent?: boolean;
 }
@@ -51,28 +46,18 @@ export class FilingService {
   }
 
   private follow(filing: Filing, end: OrderEnd): void {
-    const { type, scope, staysUnsent } = filing;
+    const { type, scope, stopper, staysUnsent } = filing;
     const { confirmation = (code) => confirmationOf(type, code) } = filing;
     if (end.as === 'taken') return this.open(confirmation(end.code || '0'), true);
-    if (end.as === 'unanswered' && end.inFlight) return void this.openStopper(filing, end.code);
+    // the only page left, so that back does not lead to the form that was sent
+    if (end.as === 'unanswered' && end.inFlight)
+      return void this.nav.navigateRoot([...stopper(end.code)], { replaceUrl: true });
     if (isHandled(end.error)) return;
     if (end.as === 'failed' && end.step !== 'sale' && staysUnsent)
       return void this.modalService.onOpenModal(ModalType.error);
     if (end.as === 'failed' && end.isOldTech)
       return this.open(['/extranet/assistance-request-old-tech-error', type]);
     this.open(errorOf(type, ...(scope ? [scope] : [])));
-  }
-
-  private async openStopper({ stopper, openedFrom = MENU }: Filing, code: string): Promise<void> {
-    if (openedFrom === HOME) {
-      // the home does not open first: its sheets would open above the stopper
-      await this.nav.navigateRoot([...stopper(code)], { replaceUrl: true });
-      return;
-    }
-    const release = this.sending.hold(); // links wait until the stopper shows
-    await this.nav.navigateBack(openedFrom, { animated: false });
-    await this.router.navigate([...stopper(code)]);
-    release();
   }
 
   private open(commands: Commands, replaceUrl = false): void {

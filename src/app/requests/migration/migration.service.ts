@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, delayWhen, Observable, tap, timer } from 'rxjs';
-import { MainRoutes } from '../../core/constants/main-routes';
 import { EmailService } from '../../orders/after-sale/email.service';
 import { mailedOffer, purchaseEmail } from '../../orders/after-sale/purchase-email';
 import { buildMigrationRegulatoryRequest } from '../../orders/after-sale/regulatory-request';
@@ -56,7 +55,6 @@ export class MigrationService {
       spinner: { headerTitle: 'Cambiar mi plan', text: 'Estamos procesando tu solicitud' },
       run: () => this.run(migration),
       stopper: (code) => stopperFor('pending_migracion', TYPE, code),
-      openedFrom: `/${MainRoutes.home}`,
     });
   }
 

@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import {
@@ -31,7 +30,6 @@ export class ReactivationService {
       run: () => this.typification.file(TYPE, customer, product, record),
       confirmation: (code) => ['/extranet/reconnection-confirmation', code],
       stopper: (code) => ['/extranet/stopper-reconnection', code],
-      openedFrom: `/${MainRoutes.home}`,
     });
   }
 }
