@@ -5,7 +5,6 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
@@ -65,7 +64,6 @@ export class CallsRequestPage implements OnInit {
   protected readonly options = this.line ? optionsFor(this.line) : [];
   protected readonly option = signal<CallsTrafficOption | null>(null);
   protected readonly isAccepted = signal(false);
-  protected readonly isPending = signal(false);
   protected readonly email = new FormControl(this.customer?.email ?? '', {
     nonNullable: true,
     validators: [Validators.required, Validators.email],
@@ -121,19 +119,18 @@ export class CallsRequestPage implements OnInit {
   protected onSubmit(): void {
     const { customer, product, line, openedAt } = this;
     const option = this.option();
-    if (this.isPending() || !this.isReady() || !option || !customer || !product || !line) return;
-    this.isPending.set(true);
-    this.events.click('continuar', { dimension5: option.label });
-    this.events.log('p1_continuar_click');
-    this.events.log(`p1_${option.kind}_click`);
+    if (!option || !customer || !product || !line) return;
     const request = { option, email: this.email.value, customer, product, line, openedAt };
-    this.sending
-      .run(() => this.service.submit(request), { headerTitle: TITLE, text: WAITING })
-      .pipe(finalize(() => this.isPending.set(false)))
-      .subscribe({
-        next: (end) => this.follow(end),
-        error: (error: unknown) => this.follow({ page: 'error', error }),
-      });
+    const submit = () => {
+      this.events.click('continuar', { dimension5: option.label });
+      this.events.log('p1_continuar_click');
+      this.events.log(`p1_${option.kind}_click`);
+      return this.service.submit(request);
+    };
+    this.sending.run(submit, { headerTitle: TITLE, text: WAITING }).subscribe({
+      next: (end) => this.follow(end),
+      error: (error: unknown) => this.follow({ page: 'error', error }),
+    });
   }
 
   /** Opens the result in place of this page: back must not lead to a form that was sent. */

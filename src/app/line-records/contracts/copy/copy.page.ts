@@ -1,11 +1,10 @@
-import { Component, inject, OnInit, signal } from '@angular/core';
+import { Component, inject, OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { SelectedProductService } from '../../../core/products/selected-product.service';
 import { SendingService } from '../../../core/sending.service';
@@ -44,9 +43,7 @@ const TITLE = 'Descargar mis contratos';
     </ion-content>
     <ion-footer>
       <div class="mz-actions">
-        <ion-button [disabled]="status() !== 'VALID' || isPending()" (click)="send()">
-          Continuar
-        </ion-button>
+        <ion-button [disabled]="status() !== 'VALID'" (click)="send()">Continuar</ion-button>
       </div>
     </ion-footer>
   `,
@@ -78,7 +75,6 @@ export class ContractCopyPage implements OnInit {
     validators: [Validators.required, Validators.email],
   });
   protected readonly status = toSignal(this.email.statusChanges);
-  protected readonly isPending = signal(false);
 
   ngOnInit(): void {
     this.events.log('descargar_contrato_p1_view');
@@ -86,22 +82,19 @@ export class ContractCopyPage implements OnInit {
   }
 
   protected send(): void {
-    if (this.email.invalid || this.isPending()) return;
-    this.isPending.set(true);
-    this.events.log('descargar_contrato_continuar_p1_click');
-    this.events.click('continuar');
-    const contract = { product: this.product, part: this.part };
-    this.sending
-      .run(() => this.requests.send(contract, this.email.value), { headerTitle: TITLE })
-      .pipe(finalize(() => this.isPending.set(false)))
-      .subscribe({
-        next: (end) => {
-          if (end.as === 'taken') this.open('order-taking', 'confirmation');
-          else if (end.as === 'unanswered' && end.inFlight) this.open('stopper');
-          else if (!isHandled(end.error)) this.open('error');
-        },
-        error: () => this.open('error'),
-      });
+    const send = () => {
+      this.events.log('descargar_contrato_continuar_p1_click');
+      this.events.click('continuar');
+      return this.requests.send({ product: this.product, part: this.part }, this.email.value);
+    };
+    this.sending.run(send, { headerTitle: TITLE }).subscribe({
+      next: (end) => {
+        if (end.as === 'taken') this.open('order-taking', 'confirmation');
+        else if (end.as === 'unanswered' && end.inFlight) this.open('stopper');
+        else if (!isHandled(end.error)) this.open('error');
+      },
+      error: () => this.open('error'),
+    });
   }
 
   private open(...page: string[]): void {
