@@ -4,7 +4,6 @@ import { filter, map, Observable, takeUntil } from 'rxjs';
 import { isHandled } from '../core/api/handled-error';
 import { CustomerModel, CustomerService } from '../core/customer/customer.service';
 import { buildDebtQueryRequest } from '../core/debts/debt-query';
-import { whilePicked } from '../core/last-pick';
 import { SelectedProduct } from '../core/products/product-records';
 import { ProductService } from '../core/products/product.service';
 import { buildRestrictionRequest, RestrictionsReply } from '../core/restrictions/restrictions';
@@ -52,7 +51,6 @@ export class RequestCheckService {
     this.cover(reply$, { text: row.text ?? '', opacity: SEE_THROUGH })
       .pipe(
         map((reply) => row.next(reply, product)),
-        whilePicked(this.productService.picked$),
         takeUntil(this.leaves$), // a customer who has opened another page stays there
       )
       .subscribe({

@@ -1,5 +1,5 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { distinctUntilChanged, skip } from 'rxjs';
+import { anotherPicked } from '../../core/last-pick';
 import { ProductService } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { ContractSummary } from './contract-summary';
@@ -20,9 +20,7 @@ export class ContractsService {
       this.forget();
       this.attentionCode.set('');
     });
-    inject(ProductService)
-      .picked$.pipe(distinctUntilChanged(), skip(1))
-      .subscribe(() => this.forget());
+    anotherPicked(inject(ProductService).picked$).subscribe(() => this.forget());
   }
 
   forget(): void {

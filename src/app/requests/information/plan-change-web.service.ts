@@ -3,7 +3,6 @@ import { NavigationStart, Router } from '@angular/router';
 import { filter, forkJoin, takeUntil, timer } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { whilePicked } from '../../core/last-pick';
 import { HostedPageService } from '../../core/links/hosted-page.service';
 import { PageStateService } from '../../core/page-state.service';
 import { ProductService } from '../../core/products/product.service';
@@ -38,10 +37,7 @@ export class PlanChangeWebService {
       timer(1000), // at least a second to read where this leads
     ]);
     this.cover(address$, { opacity: SEE_THROUGH })
-      .pipe(
-        whilePicked(this.productService.picked$),
-        takeUntil(this.router.events.pipe(filter((event) => event instanceof NavigationStart))),
-      )
+      .pipe(takeUntil(this.router.events.pipe(filter((event) => event instanceof NavigationStart))))
       .subscribe({
         next: ([{ body }]) =>
           void this.hostedPage.open(`/${MainRoutes.home}/view-plan-change`, {

@@ -1,10 +1,9 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
 import { whileInView } from '../../core/in-view';
-import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { errorOf, MENU } from '../addresses';
+import { MENU } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { InternetFormType, REQUEST_KINDS } from '../request-kinds';
 import { RequestRecordsService, Scope } from '../request-records.service';
@@ -43,9 +42,6 @@ export class InternetFormPage implements OnInit {
       const { product } = this;
       if (product && this.scope() === 'partial' && !this.records.knowsRemaining(product))
         void this.router.navigateByUrl(MENU, { replaceUrl: true }); // opened by its address: the plans are not known
-      // the operator needs the home service: without it a bundle cannot be suspended or cancelled
-      if (product && isBundleProduct(product) && !product.productInfo?.length)
-        void this.router.navigate([...errorOf(this.type(), this.scope())], { replaceUrl: true });
     });
   }
 
