@@ -12,10 +12,6 @@ import { PartialDetailReply } from '../orders/sale-replies';
 import type { ChosenPlan } from '../plans/postpaid/chosen-plan.service';
 import type { SummaryType } from './request-kinds';
 
-const DAYS_LEFT = 'daysRemainingSuspension';
-/** Days of a year for which a line can be suspended. */
-const ALL_DAYS = 60;
-
 /** Reason of a customer's request. */
 export interface RequestReason {
   motiveid: string;
@@ -86,39 +82,27 @@ export class RequestRecordsService {
   );
   /** Plans that remain; the pages before the form store them. */
   readonly remaining = new StoredValue<RemainingPlans>(this.storage, 'remainingPlans');
+  /** Days for which the line may still be suspended this year. The back end does not tell them for every line. */
+  readonly daysLeft = new StoredValue<number>(
+    this.storage,
+    'daysRemainingSuspension',
+    null,
+    'number',
+  );
 
   constructor() {
+    const unsent = [this.summary, this.scheduled, this.remaining, this.daysLeft];
     inject(SessionEvents).ended$.subscribe(() => {
-      for (const record of [this.summary, this.filed, this.scheduled, this.remaining])
-        record.reset();
+      for (const record of [this.filed, ...unsent]) record.reset();
     });
-    anotherPicked(inject(ProductService).picked$).subscribe(() => this.forgetUnsent());
+    anotherPicked(inject(ProductService).picked$).subscribe(() => {
+      for (const record of unsent) record.remove();
+    });
   }
 
   /** False while the plans that remain without internet are missing. Only the newer back office names them. */
   knowsRemaining(product: SelectedProduct): boolean {
     const { home, mobile } = this.remaining.current ?? {};
     return !isQostInternetProduct(product) || (!!home && (!hasLine(product) || !!mobile));
-  }
-
-  /** Days for which the line may still be suspended this year. */
-  get daysLeft(): number {
-    return Number(this.storage.getData(DAYS_LEFT)) || ALL_DAYS;
-  }
-
-  /**
-   * Keeps the days that are left. The back end does not give them for every line; with 0 days the form does not open.
-   */
-  keepDaysLeft(days: number | undefined): void {
-    if (days) this.storage.setData(DAYS_LEFT, String(days));
-    else this.storage.removeData(DAYS_LEFT);
-  }
-
-  /** Forgets all unsent data when another product is picked. */
-  private forgetUnsent(): void {
-    this.summary.remove();
-    this.scheduled.remove();
-    this.remaining.remove();
-    this.keepDaysLeft(undefined);
   }
 }

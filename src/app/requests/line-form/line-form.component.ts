@@ -143,7 +143,7 @@ export class LineFormComponent implements OnInit {
     return {
       blockedDays: isFree ? 0 : 5,
       isStartFixed: false,
-      maxDays: this.records.daysLeft,
+      maxDays: this.records.daysLeft.current || 60,
     };
   });
   protected readonly range = signal<DateRange | null>(null);

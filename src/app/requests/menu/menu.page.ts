@@ -98,7 +98,9 @@ export class RequestMenuPage implements OnInit {
     // a link opens this menu for a suspended service, too
     if (product.isSuspend) void this.routerService.goToModalSuspension('Suspender servicio');
     else if (usesLineForm(product))
-      this.requestCheck.check(shortSuspensionCheck((days) => this.records.keepDaysLeft(days)));
+      this.requestCheck.check(
+        shortSuspensionCheck((days) => this.records.daysLeft.store(days ?? null)),
+      );
     else if (isMobileProduct(product)) this.open(informationOn('suspension-request'));
     else this.requestCheck.check(suspensionCheck());
   }
