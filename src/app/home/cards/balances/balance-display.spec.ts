@@ -24,10 +24,21 @@ it.each([
   expect(display(data)).toMatchObject({ typeBalance: left, maxUnitBalance: of });
 });
 
-it('shows minutes with their share, and no limit where there is none', () => {
-  const minutes = { name: 'Minutos', type: 'voice', maxValue: 250, consumptionValue: 100 };
-  expect(display(minutes)).toMatchObject({ typeBalance: '150 MIN', consumed: 72 });
-  expect(display({ category: 'Ilimitado', maxValue: 0 })).toMatchObject({
+it('calls only what has no limit unlimited, and shows the share that is used of the rest', () => {
+  const some = { name: 'Paquete', maxValue: 250, consumptionValue: 100 };
+  expect(display({ ...some, type: 'voice' })).toMatchObject({
+    label: 'Te quedan',
+    typeBalance: '150 MIN',
+    maxUnitBalance: 'de 250 MIN',
+    consumed: 72,
+  });
+  expect(display({ ...some, type: 'sms' })).toMatchObject({
+    label: 'Te quedan',
+    typeBalance: '150 SMS',
+    maxUnitBalance: 'de 250 SMS',
+  });
+  expect(display({ type: 'voice', category: 'Ilimitado', maxValue: 0 })).toMatchObject({
+    label: 'Ilimitado',
     typeBalance: 'ilimitado',
     maxUnitBalance: 'Ilimitado',
     consumed: null,
@@ -56,10 +67,12 @@ it.each([
 it('shows limited data first, sorted by the text of the allowance', () => {
   const entries = [
     entry({ name: 'calls', type: 'voice', category: 'Ilimitado' }),
+    entry({ name: 'minutes', type: 'voice', maxValue: 100 }),
     entry({ name: 'two', maxValue: 2048 }),
     entry({ name: 'ten', maxValue: 10_240 }),
   ];
-  expect(displayBalances(entries, 9).map(({ name }) => name)).toEqual(['ten', 'two', 'calls']);
+  const names = displayBalances(entries, 9).map(({ name }) => name);
+  expect(names).toEqual(['ten', 'two', 'minutes', 'calls']);
 });
 
 it('leaves out an allowance with missing fields, unless only its expiry is missing', () => {

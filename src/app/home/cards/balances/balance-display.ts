@@ -30,6 +30,8 @@ export interface BalanceDisplay {
 
 const MB_PER_GB = 1024;
 const UNLIMITED = 'Ilimitado';
+/** Units of the allowances that are counted; data have their own. */
+const UNITS: Readonly<Record<string, string | undefined>> = { voice: 'MIN', sms: 'SMS' };
 const WITHOUT_ANGLE = [
   'Whatsapp Internacional',
   'Apps',
@@ -48,10 +50,14 @@ export function displayBalances(entries: BalanceEntry[], productID: number): Bal
     .sort(
       (one, other) =>
         other.entry.category.localeCompare(one.entry.category) ||
-        one.card.maxUnitBalance.localeCompare(other.card.maxUnitBalance),
+        dataOrder(one).localeCompare(dataOrder(other)),
     )
     .map(({ card }) => card);
 }
+
+/** Data come in the order of their text, and before all else. */
+const dataOrder = ({ entry, card }: { entry: BalanceEntry; card: BalanceDisplay }) =>
+  entry.type === 'data' ? card.maxUnitBalance : UNLIMITED;
 
 const isNumber = (value: unknown) => /\d/.test(String(value));
 
@@ -62,13 +68,12 @@ function isKnown({ name, category, maxValue, consumptionValue }: Partial<Balance
 }
 
 function display(entry: BalanceEntry, productID: number): BalanceDisplay {
-  const { name, type, category, maxValue, consumptionValue } = entry;
-  const isFree = category === UNLIMITED || type === 'voice' || type === 'sms';
+  const { name, category, maxValue, consumptionValue } = entry;
   return {
     name,
-    label: isFree ? UNLIMITED : 'Te quedan',
+    label: category === UNLIMITED ? UNLIMITED : 'Te quedan',
     typeBalance: category === 'Limitado' ? left(entry) : 'ilimitado',
-    maxUnitBalance: type === 'data' && category !== UNLIMITED ? allowance(maxValue) : UNLIMITED,
+    maxUnitBalance: allowance(entry),
     consumed:
       WITHOUT_ANGLE.includes(name) || !maxValue ? null : (consumptionValue * 180) / maxValue,
     barColor: barColor(entry),
@@ -76,16 +81,19 @@ function display(entry: BalanceEntry, productID: number): BalanceDisplay {
   };
 }
 
-function allowance(megabytes: number): string {
-  if (megabytes < MB_PER_GB) return `de ${megabytes} MB`;
-  const gigabytes = megabytes / MB_PER_GB;
+function allowance({ type, category, maxValue }: BalanceEntry): string {
+  const unit = UNITS[type];
+  if (category === UNLIMITED || (type !== 'data' && !unit)) return UNLIMITED;
+  if (unit) return `de ${maxValue} ${unit}`;
+  if (maxValue < MB_PER_GB) return `de ${maxValue} MB`;
+  const gigabytes = maxValue / MB_PER_GB;
   return `de ${Number.isInteger(gigabytes) ? gigabytes : rounded(gigabytes)} GB`;
 }
 
 function left({ type, maxValue, consumptionValue }: BalanceEntry): string {
   const rest = maxValue - consumptionValue;
-  if (type === 'voice') return `${rest} MIN`;
-  if (type === 'sms') return `${rest} SMS`;
+  const unit = UNITS[type];
+  if (unit) return `${rest} ${unit}`;
   if (type !== 'data') return '';
   if (rest < MB_PER_GB) return `${Number.isInteger(rest) ? rest : rest.toFixed(1)} MB`;
   const gigabytes = rest / MB_PER_GB;
