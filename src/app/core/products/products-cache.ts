@@ -9,9 +9,6 @@ const CACHED_RESPONSE_KEYS = [
   'infoServiceProductDebt',
   'infoServiceProductBalance',
   'infoServiceBalanceToUp',
-  'infoServiceUrlRecargaDCP',
-  'infoServiceDetailPlanMovil',
-  'infoServiceDetailPlanHogar',
   'currentOffer',
   'balanceInternetSpeed',
   'lineaSuspendida',
@@ -41,10 +38,9 @@ export function isProductsCacheExpired(storage: StorageService): boolean {
   return (hours < 0 ? Infinity : hours) >= Number(settings.productsexpirationtime);
 }
 
-/** Drops the stored answers about the selected product. Details of a mobile plan stay until the products expire. */
+/** Drops the stored answers about the selected product. */
 export function clearAnswers(storage: StorageService, { isOrdered = false } = {}): void {
-  const kept = isOrdered ? [...KEPT_AFTER_ORDER] : [];
-  if (!isProductsCacheExpired(storage)) kept.push('infoServiceDetailPlanMovil');
+  const kept = isOrdered ? KEPT_AFTER_ORDER : [];
   for (const key of CACHED_RESPONSE_KEYS) if (!kept.includes(key)) storage.removeData(key);
 }
 
