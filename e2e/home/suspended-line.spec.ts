@@ -191,7 +191,8 @@ test('a suspended line that was paid works again when the customer picks it on t
   await signIn('rita');
   await shows('¡Hola, Rita!');
   const working = { ...line, status: 'active', suspensionDetail: null };
-  await backEnd({ operation: 'v1/products', change: { mobile: [working] } });
+  const replies = [{ change: { mobile: [working] } }, { status: 500 }]; // one answer is enough
+  await backEnd({ operation: 'v1/products', replies });
   await sleep(page, 0.1);
   await page.getByRole('button', { expanded: false, name: television.productName }).click();
   await tap(page, 'Postpago');

@@ -117,8 +117,11 @@ describe('product loading', () => {
       vi.spyOn(TestBed.inject(CustomerService), 'getMobileProducts').mockReturnValue(of(reply));
       return firstValueFrom(TestBed.inject(ProductLoadingService).worksAgain());
     };
-    await expect(ask('suspended')).resolves.toBe(false);
-    await expect(ask('active')).resolves.toBe(true);
+    await expect(ask('suspended')).resolves.toBeNull();
+    const store = await ask('active');
+    store!();
+    const { contractedProducts } = TestBed.inject(ProductService);
+    expect(contractedProducts.current).toMatchObject([{ status: 'active' }]);
   });
 
   it('says when there are no services, and does not count a failed call as loaded', async () => {

@@ -8,7 +8,11 @@ import { listOf } from '../api/record-reply';
 import { CustomerNames, CustomerService } from '../customer/customer.service';
 import { AppModalParams, ModalType } from '../modal/modal.service';
 import { hasProduct } from '../products/has-product';
-import { ContractedProduct, ProductInventoryResponse } from '../products/product-records';
+import {
+  ContractedProduct,
+  ProductInventoryResponse,
+  SelectedProduct,
+} from '../products/product-records';
 import { isSuspended } from '../products/product-types';
 import { isSameProduct, ProductService } from '../products/product.service';
 import { noteLoaded } from '../products/products-cache';
@@ -59,8 +63,8 @@ export class ProductLoadingService {
     return this.isByDocument ? this.hogar(answer) : this.mobile(answer);
   }
 
-  /** Asks whether one of the suspended products works by now. Nothing is stored. */
-  worksAgain(): Observable<boolean> {
+  /** Asks whether one of the suspended products works by now. If so, emits a function that stores the new products. */
+  worksAgain(): Observable<(() => void) | null> {
     const suspended = this.productService.contractedProducts.current?.filter(isSuspended) ?? [];
     const depth = inventoryDepth(this.storage);
     const reply$ = this.isByDocument
@@ -70,9 +74,13 @@ export class ProductLoadingService {
           'poll',
         );
     return reply$.pipe(
-      map((reply) => withNumber(reply?.hogar, reply?.mobile, reply?.jx).flat()),
-      map((list) => list.filter((one) => !isSuspended(one))),
-      map((working) => suspended.some((was) => working.some((one) => isSameProduct(one, was)))),
+      map((reply) => {
+        const lists = withNumber(reply?.hogar, reply?.mobile, reply?.jx);
+        const working = lists.flat().filter((one) => !isSuspended(one));
+        const isBack = suspended.some((was) => working.some((one) => isSameProduct(one, was)));
+        if (!isBack) return null;
+        return () => void this.take(lists, reply!, this.productService.selectedProduct.current);
+      }),
     );
   }
 
@@ -153,10 +161,15 @@ export class ProductLoadingService {
   }
 
   /**
-   * Stores the products and selects one. For an active customer this is the first active product, in the order of the
-   * lists; when all are suspended, the one with the lowest `order`. For any other customer it is the first product.
+   * Stores the products and selects one: `stays`, if it is there. Otherwise, for an active customer, this is the first
+   * active product, in the order of the lists; when all are suspended, the one with the lowest `order`. For any other
+   * customer it is the first product.
    */
-  private take(lists: ContractedProduct[][], reply: ProductInventoryResponse): LoadingOutcome {
+  private take(
+    lists: ContractedProduct[][],
+    reply: ProductInventoryResponse,
+    stays?: SelectedProduct | null,
+  ): LoadingOutcome {
     const byOrder = (one: ContractedProduct, other: ContractedProduct) =>
       (one.order ?? 0) - (other.order ?? 0);
     const products = lists.flatMap((list) => list.sort(byOrder));
@@ -173,7 +186,9 @@ export class ProductLoadingService {
     const customer = this.customerService.selectedCustomer.current;
     this.customerService.setDataProduct(customer ?? CustomerService.defaultCustomer(), products);
     this.productService.setContractedProducts(products, reply);
-    this.productService.setDataSelectedProduct(chosen);
+    this.productService.setDataSelectedProduct(
+      products.find((product) => isSameProduct(product, stays)) ?? chosen,
+    );
     noteLoaded(this.storage);
     return 'home';
   }

@@ -97,10 +97,10 @@ export class ModalSuspensionService {
         error: askAgain,
         unsubscribe: askAgain,
       }),
-      filter(Boolean),
-      switchMap(() => this.modals.closeAll()),
-      tap(() => {
-        startUp.asksProducts = true;
+      filter((store) => store !== null),
+      switchMap((store) => this.modals.closeAll().then(() => store)),
+      tap((store) => {
+        store(); // not before: the open page would show the new product above the cards of the old one
         startUp.open();
       }),
     );
