@@ -27,6 +27,7 @@ test('a link opens the plans of a prepaid line in the form with one tap less', a
   await shows('Accesos directos');
   await openLink(page, 'cplprepost');
   await expect(page).toHaveURL('/intranet/store/store-plan-recomendado?oneClick=true');
+  await shows(/^Vive la libertad/); // the back key has no effect below the spinner
   await pressBack(page);
   await shows('Accesos directos');
   await expect(page).toHaveURL('/intranet/summary');
