@@ -1,27 +1,24 @@
 import { inject, Injectable } from '@angular/core';
-import { whileInView } from '../core/in-view';
 import { StorageService } from '../core/storage/storage.service';
 import { ServiceKinds } from './fault-codes';
 import { FaultTypeLabels } from './tickets/use-cases';
 
 /** Storage keys of the notes that the pages of a diagnosis hand to each other. */
-const KEYS = [
-  'involvement',
-  'reference',
-  'nationalIdType',
-  'nationalId',
-  'usecase',
-  'productIdentifier',
-  'firstNameAverias',
-  'lastNameAverias',
-  'technology',
-  'ticketID',
+type FaultKey =
+  | 'involvement'
+  | 'reference'
+  | 'nationalIdType'
+  | 'nationalId'
+  | 'usecase'
+  | 'productIdentifier'
+  | 'firstNameAverias'
+  | 'lastNameAverias'
+  | 'technology'
+  | 'ticketID'
   /** Seconds that a refresh has already run. */
-  'time_refresh',
-  'keyIsValidIPTV',
-  'isAndroid',
-] as const;
-type FaultKey = (typeof KEYS)[number];
+  | 'time_refresh'
+  | 'keyIsValidIPTV'
+  | 'isAndroid';
 
 /**
  * Storage key of the times at which the waits for tickets end, with the pages of running diagnoses. They are stored
@@ -35,40 +32,9 @@ interface FaultTime {
   page?: string;
 }
 
-/** All notes of a diagnosis, as they were when a page came into view. */
-interface FaultNotes {
-  diagnosis: number;
-  texts: ReadonlyMap<FaultKey, string | null>;
-}
-
 @Injectable({ providedIn: 'root' })
 export class FaultRecordService {
   private readonly storage = inject(StorageService);
-  /** Counts the diagnoses that were begun. */
-  private diagnosis = 0;
-
-  begin(): void {
-    this.diagnosis++;
-  }
-
-  /**
-   * Restores the notes that a page had when it was last in view: since then another service may have been diagnosed, or
-   * a modem restarted. A page that comes into view for the first time, or after a newer diagnosis of the same service,
-   * takes the present notes.
-   */
-  restore(notes: FaultNotes | null): FaultNotes {
-    const isNewer =
-      notes &&
-      notes.diagnosis !== this.diagnosis &&
-      notes.texts.get('involvement') === this.storage.getData('involvement');
-    if (notes && !isNewer) {
-      this.diagnosis = notes.diagnosis;
-      for (const [key, text] of notes.texts) this.write(key, text);
-      return notes;
-    }
-    const texts = new Map(KEYS.map((key) => [key, this.storage.getData(key)]));
-    return { diagnosis: this.diagnosis, texts };
-  }
 
   /** Time at which a wait ends. A wait that has begun before keeps its end. */
   endOf(wait: string, seconds: number): number {
@@ -161,13 +127,4 @@ export class FaultRecordService {
       ...(time !== undefined && { tiempo_carga: Math.round(time) }),
     };
   }
-}
-
-/** Gives a page its own notes back whenever it comes into view. Call this before other code reads the notes. */
-export function ownNotes(): void {
-  const record = inject(FaultRecordService);
-  let notes: FaultNotes | null = null;
-  whileInView(() => {
-    notes = record.restore(notes);
-  });
 }

@@ -7,7 +7,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { FaultPages, stepTo } from '../addresses';
 import { backTo } from '../back-to';
-import { FaultRecordService, ownNotes } from '../fault-record.service';
+import { FaultRecordService } from '../fault-record.service';
 import { serviceTitle } from '../service-titles';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { ProgressEventsService } from './progress-events.service';
@@ -59,7 +59,6 @@ export class ProgressPage {
   protected readonly percent = signal<number | null>(null);
 
   constructor() {
-    ownNotes();
     whileInView(() => {
       const service = this.service();
       const ticketId = this.record.read('ticketID') ?? '';

@@ -1,12 +1,12 @@
 import { Directive, inject, input, signal } from '@angular/core';
-import { catchError, defer, EMPTY, last, map, NEVER, Observable, of, switchMap, tap } from 'rxjs';
+import { catchError, EMPTY, last, map, NEVER, Observable, of, switchMap, tap } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
 import { countdown } from '../../shared/loading/countdown';
 import { FaultPages, stepTo } from '../addresses';
 import { backTo } from '../back-to';
 import { FaultEventsService, WSP_DEFAULT } from '../fault-events.service';
-import { FaultRecordService, ownNotes } from '../fault-record.service';
+import { FaultRecordService } from '../fault-record.service';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { TicketState } from '../tickets/ticket-records';
 import { TicketStatus } from '../tickets/ticket-status';
@@ -38,12 +38,8 @@ export abstract class TechnicalWait {
   /** Time in minutes and seconds: "2:5". */
   protected readonly clock = (seconds: number) => `${Math.floor(seconds / 60)}:${seconds % 60}`;
 
-  /** Work that goes on when the customer comes back to the page. */
-  private next: () => Observable<string> = () => this.start();
-
   constructor() {
-    ownNotes();
-    whileInView(() => this.next().subscribe((page) => void this.stepTo(page)));
+    whileInView(() => this.start().subscribe((page) => void this.stepTo(page)));
   }
 
   /** Runs the wait. Emits the page that follows, or nothing when the wait ends with the question. */
@@ -73,8 +69,8 @@ export abstract class TechnicalWait {
   }
 
   /**
-   * Waits for some seconds, then goes on with `then`. The time also runs while the customer is elsewhere, and a new
-   * page for the same ticket does not start it again.
+   * Waits for some seconds, then goes on with `then`. The time also runs while the customer is elsewhere: a new page for
+   * the same ticket does not start it again.
    */
   protected wait<T extends string>(
     seconds: number,
@@ -82,21 +78,18 @@ export abstract class TechnicalWait {
     isShown = false,
   ): Observable<T> {
     const end = this.record.endOf(`${this.ticketId()} ${isShown}`, seconds);
-    const rest = defer(() => countdown(Math.round((end - Date.now()) / 1000))).pipe(
+    return countdown(Math.round((end - Date.now()) / 1000)).pipe(
       tap((left) => isShown && this.secondsLeft.set(left)),
       last(),
       switchMap(then),
     );
-    this.next = () => rest;
-    return rest;
   }
 
-  /** Asks whether the service works. The question stays when the customer leaves and comes back. */
+  /** Asks whether the service works. */
   protected question(message: ResetMessage): Observable<never> {
     this.isRunning.set(false);
     this.message.set(message);
     this.asks.set(true);
-    this.next = () => EMPTY;
     return EMPTY;
   }
 

@@ -16,7 +16,7 @@ import { FaultCardService } from '../fault-card/fault-card.service';
 import { FaultModalScreen } from '../fault-card/fault-texts';
 import { FaultStopperReasons as W } from '../fault-codes';
 import { FaultErrorKind } from '../fault-errors';
-import { FaultRecordService, ownNotes } from '../fault-record.service';
+import { FaultRecordService } from '../fault-record.service';
 import { serviceTitle } from '../service-titles';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { nullIfFailed } from '../tickets/null-if-failed';
@@ -102,7 +102,6 @@ export class FaultPage {
     verdict.ACTION_BUTTON !== 'home';
 
   constructor() {
-    ownNotes();
     whileInView(() => {
       if (this.mayHavePaid) return void this.goHome(); // the result would still claim the payment
       return this.load().subscribe((ticket) => {

@@ -9,7 +9,7 @@ import { FaultPages, stepTo } from '../addresses';
 import { getUseCaseWhatsappLink } from '../adviser-links';
 import { backTo } from '../back-to';
 import { FaultEventsService } from '../fault-events.service';
-import { FaultRecordService, ownNotes } from '../fault-record.service';
+import { FaultRecordService } from '../fault-record.service';
 import { serviceTitle } from '../service-titles';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { nullIfFailed } from '../tickets/null-if-failed';
@@ -58,7 +58,6 @@ export class WhatsappPage {
   private writtenStatus = new AsyncSubject<string>();
 
   constructor() {
-    ownNotes();
     whileInView(() => {
       // no service, or a landline, which has its own page: the picker asks again
       if (!this.title) return void this.stepTo(FaultPages.picker, true);

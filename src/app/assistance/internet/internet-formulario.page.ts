@@ -7,7 +7,7 @@ import { backTo } from '../back-to';
 import { DiagnosisStartService } from '../diagnosis/diagnosis-start.service';
 import { FaultFormComponent } from '../diagnosis/fault-form.component';
 import { FaultEventsService, TicketNames } from '../fault-events.service';
-import { FaultRecordService, ownNotes } from '../fault-record.service';
+import { FaultRecordService } from '../fault-record.service';
 import { faultTicket } from '../tickets/ticket-body';
 import { TroubleTicket } from '../tickets/ticket-records';
 import { TicketUseCase } from '../tickets/use-cases';
@@ -33,7 +33,6 @@ export class InternetFormularioPage {
   protected readonly back = backTo(FaultPages.picker);
 
   constructor() {
-    ownNotes();
     whileInView(() => {
       this.technology = this.selectedProduct.current?.internetTechnology;
       const category = `Asistencia Internet${this.technology === 'FTTH' ? ' - GPON' : ''}`;

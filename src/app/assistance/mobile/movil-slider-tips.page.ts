@@ -9,7 +9,7 @@ import { getMobileSlides } from '../diagnosis/tutorial-steps';
 import { FaultTutorialComponent } from '../diagnosis/tutorial.component';
 import { FaultModalScreen } from '../fault-card/fault-texts';
 import { FaultEventsService, TicketNames } from '../fault-events.service';
-import { FaultRecordService, ownNotes } from '../fault-record.service';
+import { FaultRecordService } from '../fault-record.service';
 import { faultTicket } from '../tickets/ticket-body';
 import { TicketUseCase } from '../tickets/use-cases';
 
@@ -46,7 +46,6 @@ export class MovilSliderTipsPage {
     : 'tutorial_movil_ios_click_diagnosticar';
 
   constructor() {
-    ownNotes();
     whileInView(() => {
       this.tellStep(1);
     });

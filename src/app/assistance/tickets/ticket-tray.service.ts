@@ -41,7 +41,6 @@ export class TicketTrayService {
         (involvement === ServiceKinds.mobile && publicId) ||
         getReferenceGestion(product, involvement);
       const { documentType, documentNumber, firstName, lastName } = customer ?? {};
-      this.record.begin();
       this.record.write('involvement', involvement);
       this.record.write('reference', reference);
       this.record.write('nationalIdType', documentType);

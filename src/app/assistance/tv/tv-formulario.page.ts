@@ -9,7 +9,7 @@ import { DiagnosisStartService } from '../diagnosis/diagnosis-start.service';
 import { FaultFormComponent } from '../diagnosis/fault-form.component';
 import { FaultModalScreen } from '../fault-card/fault-texts';
 import { FaultEventsService, TicketNames } from '../fault-events.service';
-import { FaultRecordService, ownNotes } from '../fault-record.service';
+import { FaultRecordService } from '../fault-record.service';
 import { getParseBodyCreateAveria } from '../tickets/ticket-body';
 import { TroubleTicket } from '../tickets/ticket-records';
 import { TicketUseCase } from '../tickets/use-cases';
@@ -35,7 +35,6 @@ export class TvFormularioPage {
   protected readonly back = backTo(FaultPages.picker);
 
   constructor() {
-    ownNotes();
     whileInView(() => {
       this.events.tvPage(
         'view',
