@@ -111,10 +111,10 @@ test('a diagnosis that was left sends no more requests, and two can be made a da
   await wait(page, 3);
   await expect(page.getByText('Solo puedes realizar 2 diagnósticos por día.')).toBeHidden();
 
-  // a diagnosis that is still open can be continued
+  // a diagnosis that is still open can be continued; its time is over
   await page.getByRole('button', { name: 'Mi red está lenta' }).click();
-  await shows('¡Diagnóstico completo!');
-  await page.getByRole('button', { name: 'VER RESULTADO' }).click();
+  await shows('Estamos evaluando el estado de tu servicio.');
+  await wait(page, 2);
   await shows('Tu problema no puede ser solucionado en línea');
 });
 

@@ -20,17 +20,9 @@ type FaultKey =
   | 'keyIsValidIPTV'
   | 'isAndroid';
 
-/**
- * Storage key of the times at which the waits for tickets end, with the pages of running diagnoses. They are stored
- * because the phone may end the app meanwhile.
- */
-const TIMES = 'faultTimes';
+/** Storage key of the times at which the waits for tickets end: the phone may end the app meanwhile. */
+const TIMES = 'ticketTimes';
 const DAY = 86_400_000;
-
-interface FaultTime {
-  until: number;
-  page?: string;
-}
 
 @Injectable({ providedIn: 'root' })
 export class FaultRecordService {
@@ -38,31 +30,12 @@ export class FaultRecordService {
 
   /** Time at which a wait ends. A wait that has begun before keeps its end. */
   endOf(wait: string, seconds: number): number {
-    const until = Math.min(this.times[wait]?.until ?? Infinity, Date.now() + seconds * 1000);
-    this.noteTime(wait, { until });
+    const now = Date.now();
+    const times = this.storage.getJsonData<Record<string, number>>(TIMES, 'record') ?? {};
+    const until = Math.min(times[wait] ?? Infinity, now + seconds * 1000);
+    const recent = Object.entries(times).filter(([, time]) => time > now - DAY);
+    this.storage.setJsonData(TIMES, { ...Object.fromEntries(recent), [wait]: until });
     return until;
-  }
-
-  /** Notes the page on which a ticket's diagnosis shows until this time. */
-  noteProgress(ticket: string, page: string, until: number): void {
-    this.noteTime(`${ticket} page`, { page, until });
-  }
-
-  /** Page on which a diagnosis still runs; null when its time is over, undefined when it has shown on no page yet. */
-  progressOf(ticket: string | number): string | null | undefined {
-    const found = this.times[`${ticket} page`];
-    return found && (found.until > Date.now() ? found.page : null);
-  }
-
-  private get times(): Partial<Record<string, FaultTime>> {
-    return this.storage.getJsonData<Record<string, FaultTime>>(TIMES, 'record') ?? {};
-  }
-
-  private noteTime(name: string, time: FaultTime): void {
-    const recent = Object.entries(this.times).filter(
-      ([, noted]) => noted!.until > Date.now() - DAY,
-    );
-    this.storage.setJsonData(TIMES, { ...Object.fromEntries(recent), [name]: time });
   }
 
   /** Reads a note. The home network writes JSON text, quotation marks included; the diagnosis plain text. */

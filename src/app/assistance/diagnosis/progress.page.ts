@@ -1,5 +1,4 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { Router } from '@angular/router';
 import { delay, of, switchMap, tap } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { whileInView } from '../../core/in-view';
@@ -43,7 +42,6 @@ export class ProgressPage {
   /** Route parameter: "GPON" for fibre. */
   readonly variant = input<string>();
 
-  private readonly router = inject(Router);
   private readonly tickets = inject(FaultTicketService);
   private readonly events = inject(ProgressEventsService);
   private readonly observabilityService = inject(ObservabilityService);
@@ -74,9 +72,7 @@ export class ProgressPage {
           .pipe(tap(() => tells && this.events.answered(service, performance.now() - start)));
       };
       const since = this.record.endOf(ticketId, 0);
-      const plan = PROGRESS_PLANS[service];
-      this.record.noteProgress(ticketId, this.router.url, since + plan.asksAt.at(-1)!);
-      return progressRun(plan, ask, since)
+      return progressRun(PROGRESS_PLANS[service], ask, since)
         .pipe(
           switchMap(({ percent, end }) => {
             this.percent.set(percent);

@@ -4,7 +4,6 @@ import { TestBed } from '@angular/core/testing';
 import { NavController } from '@ionic/angular/nav-controller';
 import { networkInterceptor } from '../../core/api/network.interceptor';
 import { SelectedProduct } from '../../core/products/product-records';
-import { FaultCardService } from '../fault-card/fault-card.service';
 import { FaultRecordService } from '../fault-record.service';
 import { FaultTicketService } from './fault-ticket.service';
 import { resume, TicketTrayService } from './ticket-tray.service';
@@ -102,26 +101,17 @@ describe('the tray', () => {
   });
 
   it.each([
-    ['has no page yet, as its creation got no answer', undefined, 'cableTv', 'tv/tv-progress'],
-    [
-      'has no page yet, for a line on fibre',
-      undefined,
-      'broadband',
-      'internet/internet-progress/GPON',
-    ],
-    ['has time left on its page', 60_000, 'mobile', 'internet/where-it-shows'],
-    ['has no time left', -1, 'mobile', ''],
-  ])('leads on from a running diagnosis that %s', async (_, left, involvement, page) => {
+    ['cableTv', 'tv/tv-progress'],
+    ['broadband', 'internet/internet-progress/GPON'],
+    ['mobile', 'movil/movil-progress-spinner'],
+  ])('leads on from a running diagnosis: %s', async (involvement, page) => {
     const record = TestBed.inject(FaultRecordService);
-    const card = vi.spyOn(TestBed.inject(FaultCardService), 'open').mockResolvedValue(null);
     record.write('involvement', involvement);
     record.write('technology', 'FTTH');
-    const shows = '/extranet/assistance-traza/assistance-internet/where-it-shows';
-    if (left) record.noteProgress('9', shows, Date.now() + left);
     const tray = TestBed.inject(TicketTrayService);
     await tray.switchBandejaTicket({ ticketId: 9, ticketStatus: 'IN_PROGRESS' }, '/start');
-    expect(card).toHaveBeenCalledTimes(page ? 0 : 1);
-    if (page) expect(opened.at(-1)).toBe(`/extranet/assistance-traza/assistance-${page}`);
+    expect(opened).toEqual([`/extranet/assistance-traza/assistance-${page}`]);
+    expect(record.read('ticketID')).toBe('9');
   });
 
   it('writes that the service works once there is a network, and again if the network is lost meanwhile', () => {

@@ -10,7 +10,7 @@ import { FaultRecordService } from '../fault-record.service';
 import { FaultTicketService } from './fault-ticket.service';
 import { getReferenceGestion, productIdentifierOf } from './ticket-body';
 import { entryOf, OpenTicket, TicketId } from './ticket-records';
-import { isInFlight, isInternetReset, isTvReset, TicketStatus as T } from './ticket-status';
+import { isInternetReset, isTvReset, TicketStatus as T } from './ticket-status';
 import { TicketUseCase } from './use-cases';
 
 export interface DiagnosisSubject {
@@ -74,10 +74,9 @@ export class TicketTrayService {
     if (!ticketId || !ticketStatus) return void (await this.stepTo(startPage));
     if (ticketStatus === T.REFRESH)
       this.record.write('time_refresh', entryOf(additionalData, 'TIME'));
-    const progress = isInFlight(ticketStatus) && this.progressOf(ticketId, ticketStatus);
-    if (progress) {
+    if (ticketStatus === T.CREATED || ticketStatus === T.IN_PROGRESS) {
       this.record.write('ticketID', String(ticketId));
-      return void (await this.stepTo(progress));
+      return void (await this.stepTo(this.progressPage()));
     }
     const isTv = this.record.read('involvement') === ServiceKinds.cableTv;
     const { page, isComplete } = resume(ticketId, ticketStatus, isTv);
@@ -92,13 +91,8 @@ export class TicketTrayService {
     });
   }
 
-  /**
-   * Page on which a running diagnosis shows; null when its time is over. A ticket whose creation got no answer has
-   * shown on no page yet: it gets the progress page of its service.
-   */
-  private progressOf(id: TicketId, status: string): string | null {
-    const page = this.record.progressOf(id);
-    if (page !== undefined || status === T.WA_DEFAULT) return page ?? null;
+  /** Page on which a running diagnosis of the noted service shows. */
+  private progressPage(): string {
     switch (this.record.read('involvement')) {
       case ServiceKinds.cableTv:
         return FaultPages.tvProgress;
@@ -121,6 +115,6 @@ export function resume(
   if (isInternetReset(status) && !(isTv && isTvReset(status)))
     return { page: FaultPages.internetWait(id), isComplete };
   if (isTvReset(status)) return { page: FaultPages.tvWait(id), isComplete };
-  const page = isInFlight(status) ? FaultPages.adviser(id, 'OTROS') : FaultPages.verdict(id);
+  const page = status === T.WA_DEFAULT ? FaultPages.adviser(id, 'OTROS') : FaultPages.verdict(id);
   return { page, isComplete: true };
 }
