@@ -53,68 +53,57 @@ const noneTorn = (page: Page) =>
 
 const created = (requests: string[]) => requests.filter((request) => request === 'POST tickets');
 
-// the phone uses the modem's Wi-Fi, which may go before the answer has come
-for (const isAnswered of [true, false]) {
-  const when = isAnswered ? 'after' : 'before';
+test('the app waits for a restart although the phone has lost the network of the modem', async ({
+  page,
+  context,
+  signIn,
+  shows,
+  requests,
+}) => {
+  await signIn('victor');
+  await restart(page);
+  await expect.poll(() => created(requests)).toHaveLength(1);
+  await wait(page, 1);
+  await context.setOffline(true);
+  await wait(page, 65);
+  await shows('Reiniciando módem...');
+  await noneTorn(page);
+  await wait(page, 240);
+  await shows('Reconectando internet...');
+  await noneTorn(page);
+  await wait(page, 240);
+  await shows('Reconectando internet...');
+  await context.setOffline(false);
+  await wait(page, 5);
+  await shows('¡Listo!');
+  expect(created(requests)).toHaveLength(1);
+});
 
-  test(`the app waits for a restart although the network of the modem goes ${when} the answer`, async ({
-    page,
-    context,
-    signIn,
-    shows,
-    backEnd,
-    requests,
-  }) => {
-    await signIn('victor');
-    if (!isAnswered) await backEnd({ operation: CREATION, delay: 5000 });
-    await restart(page);
-    await expect.poll(() => created(requests)).toHaveLength(1);
-    if (isAnswered) await wait(page, 1);
-    else await page.clock.runFor(1500); // until the request has left the phone
-    await context.setOffline(true);
-    await wait(page, 65);
-    await shows('Reiniciando módem...');
-    await noneTorn(page);
-    await wait(page, 240);
-    await shows('Reconectando internet...');
-    await noneTorn(page);
-    await wait(page, 240);
-    await shows('Reconectando internet...');
-    await context.setOffline(false);
-    await wait(page, 5);
-    await shows('¡Listo!');
-    expect(created(requests)).toHaveLength(1);
-  });
+test('the app waits for a reset, and the customer reads how to join the network of the modem again', async ({
+  page,
+  context,
+  signIn,
+  shows,
+  requests,
+}) => {
+  await signIn('victor');
+  await reset(page);
+  await expect.poll(() => created(requests)).toHaveLength(1);
+  await wait(page, 1);
+  await context.setOffline(true);
+  await wait(page, 65);
+  await shows('Restauración en proceso...');
+  await noneTorn(page);
+  await wait(page, 700); // the phone does not know the new password of the modem
+  await expect(page.getByText('conecta tu celular a la red Wifi')).toBeVisible();
+  await shows('Restauración en proceso...');
+  await context.setOffline(false);
+  await wait(page, 5);
+  await shows('¡Módem restaurado!');
+  expect(created(requests)).toHaveLength(1);
+});
 
-  test(`a reset is sent once although the network of the modem goes ${when} the answer`, async ({
-    page,
-    context,
-    signIn,
-    shows,
-    backEnd,
-    requests,
-  }) => {
-    await signIn('victor');
-    if (!isAnswered) await backEnd({ operation: CREATION, delay: 5000 });
-    await reset(page);
-    await expect.poll(() => created(requests)).toHaveLength(1);
-    if (isAnswered) await wait(page, 1);
-    else await page.clock.runFor(1500);
-    await context.setOffline(true);
-    await wait(page, 65);
-    await shows('Restauración en proceso...');
-    await noneTorn(page);
-    await wait(page, 1200); // the phone does not know the new password of the modem
-    await expect(page.getByText('conecta tu celular a la red Wifi')).toBeVisible();
-    await shows('Restauración en proceso...');
-    await context.setOffline(false);
-    await wait(page, 5);
-    await shows('¡Módem restaurado!');
-    expect(created(requests)).toHaveLength(1);
-  });
-}
-
-test('a restart shows again after the phone has ended the app, and no reset can be sent meanwhile', async ({
+test('while the modem restarts, no reset can be sent', async ({
   page,
   signIn,
   shows,
@@ -124,9 +113,8 @@ test('a restart shows again after the phone has ended the app, and no reset can 
   await restart(page);
   await wait(page, 65);
   await shows('Reiniciando módem...');
-  await page.goto('/');
-  await openMenu(page);
-  await expect(page.getByRole('button', { name: /^Reiniciando módem/ }).last()).toBeVisible();
+  await page.getByRole('button', { name: 'Minimizar' }).click();
+  await expect(page.getByRole('button', { name: /^Reiniciando módem/ })).toBeVisible();
   await page.getByRole('button', { name: 'Restaurar ajustes de fábrica' }).click();
   await page.getByRole('button', { name: RESET }).click();
   await shows('Reiniciando módem...');
@@ -155,7 +143,7 @@ test('a reset is sent although the customer has not seen how an earlier restart 
   expect(created(requests)).toHaveLength(2);
 });
 
-test('a reset shows again after the phone has ended the app, and no restart can be sent meanwhile', async ({
+test('while the modem is reset, no restart can be sent', async ({
   page,
   signIn,
   shows,
@@ -165,8 +153,7 @@ test('a reset shows again after the phone has ended the app, and no restart can 
   await reset(page);
   await wait(page, 65);
   await shows('Restauración en proceso...');
-  await page.goto('/');
-  await openMenu(page);
+  await page.getByRole('button', { name: 'Volver', exact: true }).click();
   await page.getByRole('button', { name: 'Reiniciar módem', exact: true }).click();
   await shows('Restauración en proceso...');
   await wait(page, 245);
@@ -186,11 +173,6 @@ test('after a reset whose end nobody has seen, the modem can restart', async ({
   await page.getByRole('button', { name: 'Volver', exact: true }).click();
   await shows('Módem y decos');
   await wait(page, 245);
-  await page.getByRole('button', { name: 'Reiniciar módem', exact: true }).click();
-  await shows('¿Quieres reiniciar el módem?');
-  await wait(page, 60); // after a new start, the app waits for the longest time that a reset can take
-  await page.goto('/'); // a new start, as after the phone has ended the app
-  await openMenu(page);
   await page.getByRole('button', { name: 'Reiniciar módem', exact: true }).click();
   await shows('¿Quieres reiniciar el módem?');
 });
@@ -295,26 +277,19 @@ test('a restart without an answer is not called failed', async ({
   await context.setOffline(false);
 });
 
-for (const { what, network, gap, customer, isOfDecoders } of [
-  { what: 'a restart in a tunnel', network: 'wifi', gap: 12, customer: 'victor' },
-  { what: 'a restart over mobile data', network: 'cellular', gap: 40, customer: 'victor' },
-  {
-    what: 'a restart of decoders',
-    network: 'wifi',
-    gap: 40,
-    customer: 'leocadia',
-    isOfDecoders: true,
-  },
-] as const)
-  test(`${what} is not called done when it never reached the operator`, async ({
+for (const [what, customer] of [
+  ['the modem', 'victor'],
+  ['decoders', 'leocadia'],
+])
+  test(`a restart of ${what} is not called done when its request was lost with the network`, async ({
     page,
     phone,
     signIn,
     shows,
   }) => {
+    const isOfDecoders = what === 'decoders';
     await signIn(customer);
     await openMenu(page);
-    await phone.setNetwork(network);
     const device = isOfDecoders ? 'Reiniciar decodificadores' : 'Reiniciar módem';
     await page.getByRole('button', { name: device, exact: true }).click();
     if (isOfDecoders) await wait(page, 75);
@@ -325,9 +300,9 @@ for (const { what, network, gap, customer, isOfDecoders } of [
       .click();
     await page.clock.runFor(1500); // the phone does not know yet that the request is lost
     await phone.setNetwork('none');
-    await wait(page, gap);
+    await wait(page, 40);
     await page.unrouteAll({ behavior: 'wait' });
-    await phone.setNetwork(network);
+    await phone.setNetwork('wifi');
     await wait(page, 20);
     await shows(NOBODY_KNOWS);
   });

@@ -1,15 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import type { ConnectionStatus } from '@capacitor/network';
-import {
-  BehaviorSubject,
-  combineLatest,
-  distinctUntilChanged,
-  filter,
-  fromEvent,
-  map,
-  merge,
-} from 'rxjs';
+import { BehaviorSubject, distinctUntilChanged, filter, fromEvent, merge } from 'rxjs';
 
 /** Whether the phone has any network. A phone that cannot tell counts as connected. */
 @Injectable({ providedIn: 'root' })
@@ -17,12 +9,6 @@ export class NetworkStatus {
   private readonly state = new BehaviorSubject(globalThis.navigator?.onLine !== false);
   readonly connected$ = this.state.pipe(distinctUntilChanged());
   readonly lost$ = this.connected$.pipe(filter((connected) => !connected));
-  private readonly type = new BehaviorSubject<ConnectionStatus['connectionType']>('unknown');
-  /** True while the phone uses Wi-Fi; false when it cannot tell. */
-  readonly onWifi$ = combineLatest([this.connected$, this.type]).pipe(
-    map(([connected, type]) => connected && type === 'wifi'),
-    distinctUntilChanged(),
-  );
 
   constructor() {
     merge(fromEvent(window, 'online'), fromEvent(window, 'offline')).subscribe((event) =>
@@ -38,11 +24,8 @@ export class NetworkStatus {
   private async followPhone(): Promise<void> {
     const { Network } = await import('@capacitor/network');
     // `connected` waits until Android has reached the internet, but some networks let only the operator through
-    const hear = ({ connectionType }: ConnectionStatus) => {
-      // the last type stays: the browser may be the first to say that the network is back, without its type
-      if (connectionType !== 'none') this.type.next(connectionType);
+    const hear = ({ connectionType }: ConnectionStatus) =>
       this.state.next(connectionType !== 'none');
-    };
     await Network.addListener('networkStatusChange', hear);
     hear(await Network.getStatus());
   }

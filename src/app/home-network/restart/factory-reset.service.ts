@@ -35,7 +35,6 @@ export class FactoryResetService {
   private readonly tickets = inject(HomeTicketService);
 
   private readonly resets = new LastingRuns(
-    'reset',
     () => this.work(),
     (home) => this.ofDay.forgetAround(SLOTS, home, [first, again, again, minutes * 60_000]),
   );
@@ -84,8 +83,6 @@ export class FactoryResetService {
     const ask = (ticket: TicketId, isEnough: (status?: string) => boolean) =>
       this.runs.run(ticket, { waits, judge: judge(isEnough), cutsOff: true });
     return {
-      cutsOff: true,
-      losesPhone: true, // the modem has its factory name and password again
       due: [first, first + 2 * again],
       ask: (ticket) => ask(ticket, hasBegun),
       minutes: [minutes],

@@ -69,9 +69,7 @@ export class RestartsService {
       return state.ticketStatus === T.WSP_WIFI ? 'adviser' : 'running';
     };
     return new LastingRuns(
-      device,
       () => ({
-        cutsOff: device === 'modem',
         due: [wait, wait + again],
         ask: (ticket) => this.runs.run(ticket, { waits: [0, again], judge, cutsOff: true }),
         minutes: [minutes, connecting],
