@@ -328,26 +328,3 @@ test('the tips can solve a fault by themselves', async ({ page, signIn, shows, r
   await page.getByRole('button', { name: 'Volver a mi línea' }).click();
   await expect(page).toHaveURL(/intranet\/summary$/);
 });
-
-test('a diagnosis is created once, although the phone reloads the page meanwhile', async ({
-  page,
-  signIn,
-  shows,
-  backEnd,
-  requests,
-}) => {
-  await signIn('victor');
-  await openPicker(page);
-  await chooseProblem(page, 'Mi red está lenta');
-  await backEnd({ operation: 'v1/tickets', delay: 2000, times: 1 });
-  const sent = page.waitForRequest(/v1\/tickets$/);
-  await tellDetail(page, 'CREATED');
-  await sent;
-  await page.reload();
-  await shows('Antes de continuar, valida tus datos');
-  await page.waitForTimeout(2000); // until the operator has created the ticket
-  await page.getByLabel('Detalle del problema').fill('CREATED');
-  await page.getByRole('button', { name: 'Iniciar diagnóstico' }).click();
-  await shows('Estamos evaluando el estado de tu servicio.');
-  expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
-});

@@ -1,5 +1,4 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { Router } from '@angular/router';
 import { catchError, finalize, map, Observable, of, switchMap, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
@@ -49,8 +48,6 @@ export class DiagnosisStartService {
   private readonly network = inject(NetworkStatus);
   private readonly stepTo = stepTo();
   private readonly left = pageLeft();
-  /** True when the app started on this page: the phone may have ended it while a ticket was being created. */
-  private readonly isLoadedAgain = !inject(Router).navigated;
 
   /** True until the next page shows. */
   readonly isBusy = signal(false);
@@ -62,13 +59,7 @@ export class DiagnosisStartService {
     this.isBusy.set(true);
     const began = performance.now();
     const create = () =>
-      this.findCreated().pipe(
-        switchMap((begun): Observable<Outcome> =>
-          begun
-            ? of(begun)
-            : this.runs.diagnose(ticket, useCase).pipe(switchMap((end) => this.outcome(end))),
-        ),
-      );
+      this.runs.diagnose(ticket, useCase).pipe(switchMap((end) => this.outcome(end)));
     const next$ = this.sending.run(create, { opacity: SEE_THROUGH }, { isOrder: false }).pipe(
       switchMap((outcome) => {
         if (!outcome) return of(null); // an error page shows already
@@ -96,7 +87,8 @@ export class DiagnosisStartService {
         return of({ footer: AVERIAS_CONTENCION, isRefused: true });
       case 'unanswered':
         // the ticket may exist, and a second one would use up the customer's diagnoses of the day
-        return this.findTicket().pipe(
+        return this.tray.ask().pipe(
+          map(({ ticketId: id }) => (id ? { id } : undefined)),
           untilFound(),
           map((found) => found ?? { footer: BAD_REQ, error: end.error }),
           catchError((error: unknown) =>
@@ -108,15 +100,6 @@ export class DiagnosisStartService {
       default:
         return of(null);
     }
-  }
-
-  private findCreated(): Observable<Outcome | undefined> {
-    if (!this.isLoadedAgain) return of(undefined);
-    return this.findTicket().pipe(catchError(() => of(undefined)));
-  }
-
-  private findTicket(): Observable<{ id: TicketId } | undefined> {
-    return this.tray.ask().pipe(map(({ ticketId }) => (ticketId ? { id: ticketId } : undefined)));
   }
 
   private async fail(
