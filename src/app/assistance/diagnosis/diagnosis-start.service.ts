@@ -55,11 +55,10 @@ export class DiagnosisStartService {
   start(start: DiagnosisStart): void {
     // the page about the missing network would replace the form, with all that was typed
     if (!this.network.connected) return void this.card.openNetworkNotice(this.left);
-    const { ticket, useCase, name, component } = start;
+    const { ticket, name, component } = start;
     this.isBusy.set(true);
     const began = performance.now();
-    const create = () =>
-      this.runs.diagnose(ticket, useCase).pipe(switchMap((end) => this.outcome(end)));
+    const create = () => this.runs.begin(ticket, 0).pipe(switchMap((end) => this.outcome(end)));
     const next$ = this.sending.run(create, { opacity: SEE_THROUGH }, { isOrder: false }).pipe(
       switchMap((outcome) => {
         if (!outcome) return of(null); // an error page shows already

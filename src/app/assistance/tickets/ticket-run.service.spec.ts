@@ -206,17 +206,6 @@ describe('a ticket run', () => {
     expect(ends).toEqual([expect.objectContaining({ end: 'done' })]);
   });
 
-  it('a ticket that only reads is created once more when the network is back', () => {
-    const options = { waits: [60_000], judge, onlyReads: true } as const;
-    const { ends } = start(body, [hangs, created, { ticketStatus: 'OK' }], options);
-    network.connected$.next(false);
-    vi.advanceTimersByTime(3000);
-    network.connected$.next(true);
-    vi.advanceTimersByTime(60_000);
-    expect(log).toEqual(['create 0', 'create 3', 'ask 63']);
-    expect(ends).toEqual([expect.objectContaining({ end: 'done' })]);
-  });
-
   it('asks nothing more once the page is left, but still creates the ticket', () => {
     const { run } = start(body, [refused, created], { waits: [60_000], judge });
     run.unsubscribe();

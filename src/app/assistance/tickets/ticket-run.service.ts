@@ -8,15 +8,12 @@ import { Once } from '../../core/once';
 import { SendingService } from '../../core/sending.service';
 import { NetworkStatus } from '../../platform/network';
 import { FaultTicketService } from './fault-ticket.service';
-import { CreatedTicket, TicketId, TicketState, TroubleTicket } from './ticket-records';
+import { TicketId, TicketState, TroubleTicket } from './ticket-records';
 import { TicketStatus } from './ticket-status';
 import { MODEM_PATIENCE, whenConnected } from './when-connected';
 
 /** Judgement on a status: it is the result, the work still runs, or an adviser has to take over. */
 export type TicketJudgement = 'done' | 'running' | 'adviser';
-
-/** Usual `pause` of a run, in milliseconds. */
-const PAUSE = 2000;
 
 export interface TicketRunOptions<Device> {
   /** Milliseconds before a refused creation is sent once more. */
@@ -24,7 +21,7 @@ export interface TicketRunOptions<Device> {
   /** Milliseconds before each query for the status. For a ticket that exists already, the first query comes at once. */
   waits: readonly number[];
   judge: (state: TicketState<Device>) => TicketJudgement;
-  /** True when the ticket only reads, so that its creation may be sent again after the network was lost. */
+  /** True when the ticket only reads: a creation without an answer has changed nothing. */
   onlyReads?: true;
   /** True when a query that has failed is sent once more, at once. */
   asksAgain?: boolean;
@@ -58,54 +55,43 @@ export class TicketRunService {
   private readonly creations = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
 
   /**
-   * Creates one ticket for a service and its problem, even when several pages ask for it: a second one would use up the
-   * customer's diagnoses of the day. The creation goes on when the customer leaves.
-   */
-  diagnose(ticket: TroubleTicket | null, useCase: string): Observable<TicketEnd<never>> {
-    if (!ticket) return of({ end: 'refused' });
-    const subject = JSON.stringify([ticket.relatedObject, useCase]);
-    return this.creations.run(() => this.create(ticket, 0), subject);
-  }
-
-  /**
    * Runs a ticket to its end. `ticket` is the ticket to create, or the id of one that exists; null where there is
-   * nothing to send. A second tap joins the creation, which goes on when the customer leaves.
+   * nothing to send.
    */
   run<Device = unknown>(
     ticket: TroubleTicket | TicketId | null,
     options: TicketRunOptions<Device>,
   ): Observable<TicketEnd<Device>> {
-    if (ticket === null) return of({ end: 'refused' });
-    const { waits, pause = PAUSE, onlyReads } = options;
-    if (typeof ticket !== 'object') return this.ask(ticket, [0, ...waits.slice(1)], options);
-
-    const create = () => this.create(ticket, pause, onlyReads);
-    return this.creations
-      .run(create, JSON.stringify(ticket))
-      .pipe(switchMap((end) => (end.end === 'done' ? this.ask(end.id, waits, options) : of(end))));
+    const { waits, pause, onlyReads } = options;
+    if (typeof ticket === 'string' || typeof ticket === 'number')
+      return this.ask(ticket, [0, ...waits.slice(1)], options);
+    return this.begin(ticket, pause, onlyReads).pipe(
+      switchMap((end) => (end.end === 'done' ? this.ask(end.id, waits, options) : of(end))),
+    );
   }
 
   /**
-   * Creates a ticket that restarts the modem, and asks nothing more: the phone may lose its network before the answer
-   * comes.
+   * Creates a ticket, and asks nothing more. A second tap joins the creation, which goes on when the customer leaves.
+   * `pause` is the time in milliseconds before a refused creation is sent once more.
    */
-  begin(ticket: TroubleTicket | null): Observable<TicketEnd> {
+  begin(
+    ticket: TroubleTicket | null,
+    pause = 2000,
+    onlyReads = false,
+  ): Observable<TicketEnd<never>> {
     if (!ticket) return of({ end: 'refused' });
-    return this.creations.run(() => this.create(ticket, PAUSE), JSON.stringify(ticket));
+    return this.creations.run(() => this.create(ticket, pause, onlyReads), JSON.stringify(ticket));
   }
 
   private create(
     ticket: TroubleTicket,
     pause: number,
-    onlyReads = false,
+    onlyReads: boolean,
     isRepeat = false,
   ): Observable<TicketEnd<never>> {
     // no page may open when the network is lost before the answer comes
     const release = onlyReads ? () => null : this.sending.hold();
-    const created$ = onlyReads
-      ? this.createToRead(ticket)
-      : this.tickets.createTicketAverias(ticket, 'send');
-    return created$.pipe(
+    return this.tickets.createTicketAverias(ticket, onlyReads ? 'ask' : 'send').pipe(
       switchMap(({ id, ticketStatus: status }): Observable<TicketEnd<never>> => {
         const isRefused = status === TicketStatus.ERROR_BACKEND;
         if (isRefused && !isRepeat)
@@ -125,16 +111,6 @@ export class TicketRunService {
         );
       }),
       finalize(release),
-    );
-  }
-
-  private createToRead(ticket: TroubleTicket): Observable<CreatedTicket> {
-    const ask = () => this.tickets.createTicketAverias(ticket, 'poll');
-    return ask().pipe(
-      catchError((error: unknown) => {
-        if (this.network.connected || isHandled(error)) throw error;
-        return whenConnected(this.network, ask);
-      }),
     );
   }
 
