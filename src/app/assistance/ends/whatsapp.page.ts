@@ -1,5 +1,5 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { AsyncSubject, finalize, map, Observable, of, switchMap, takeUntil } from 'rxjs';
+import { finalize, map, Observable, of, switchMap, takeUntil } from 'rxjs';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
@@ -55,7 +55,7 @@ export class WhatsappPage {
   protected readonly back = backTo(FaultPages.picker);
   protected readonly isBusy = signal(true);
   /** Status of the ticket after this page has written that an adviser takes over. */
-  private writtenStatus = new AsyncSubject<string>();
+  private status = '';
 
   constructor() {
     whileInView(() => {
@@ -63,10 +63,9 @@ export class WhatsappPage {
       if (!this.title) return void this.stepTo(FaultPages.picker, true);
       this.tell(false);
       this.isBusy.set(true);
-      this.writtenStatus = new AsyncSubject();
       return this.handOver()
         .pipe(finalize(() => this.isBusy.set(false)))
-        .subscribe(this.writtenStatus);
+        .subscribe((status) => (this.status = status));
     });
   }
 
@@ -74,14 +73,10 @@ export class WhatsappPage {
     if (this.isBusy()) return;
     this.isBusy.set(true);
     this.tell(true);
-    this.writtenStatus
+    const status = this.status === T.WA_DEFAULT ? T.WA_DEFAULT_SOLVED : T.WA_SOLVED;
+    this.tickets
+      .actualizarTicketAverias(this.ticketId(), status)
       .pipe(
-        switchMap((status) =>
-          this.tickets.actualizarTicketAverias(
-            this.ticketId(),
-            status === T.WA_DEFAULT ? T.WA_DEFAULT_SOLVED : T.WA_SOLVED,
-          ),
-        ),
         nullIfFailed(),
         takeUntil(this.left),
         finalize(() => this.isBusy.set(false)),
