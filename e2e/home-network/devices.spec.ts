@@ -94,7 +94,7 @@ test('after a diagnosis has reset the modem, the customer sees which devices hav
 test('a device shows only the details that are known', async ({ page, signIn, shows, backEnd }) => {
   await signIn('carmen');
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();
-  const devices = [{ hostName: 'Tablet', bandFrecuency: 5, deviceIp: null }];
+  const devices = [{ hostName: 'Tablet', bandFrecuency: '5GHz', deviceIp: null }];
   await backEnd({ operation: '/status', change: { devices } });
   await page.getByRole('button', { name: 'Mis dispositivos' }).click();
   await shows('Cargando...');

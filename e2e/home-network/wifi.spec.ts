@@ -150,7 +150,7 @@ test('a password that the modem refuses is handed to an adviser', async ({
 test('each network shows its own name and password', async ({ page, signIn, backEnd, shows }) => {
   await signIn('victor');
   const devices = [
-    { ssid: 'Casa', password: 'clavecasa', bandFrecuency: 5 },
+    { ssid: 'Casa', password: 'clavecasa', bandFrecuency: '5GHz' },
     { ssid: 'Invitados', password: 'claveinvitados', bandFrecuency: '5' },
     { ssid: 'Terraza', password: 'claveterraza' },
   ];

@@ -29,15 +29,6 @@ const bodyOf = <T extends object>(): UnaryFunction<Observable<HttpResponse<T>>, 
     recordReply<T>(),
   );
 
-/** Turns numbers into texts: devices may report either. */
-const asTexts = <Device>(device: Device): Device =>
-  Object.fromEntries(
-    Object.entries(device as object).map(([key, value]: [string, unknown]) => [
-      key,
-      typeof value === 'number' ? String(value) : value,
-    ]),
-  ) as Device;
-
 /** True for a single segment of a path: an id may come from a link, and must not lead to another path. */
 const isSegment = (part: string) => !['', '.', '..'].includes(part);
 
@@ -69,7 +60,7 @@ export class FaultTicketService {
         bodyOf(),
         map(({ devices, ...state }) => {
           const found = listOf(devices); // a reply of another kind fails
-          return devices ? { ...state, devices: found.map(asTexts) } : state;
+          return devices ? { ...state, devices: found } : state;
         }),
       ),
     );
