@@ -20,7 +20,6 @@ export const FaultMessages = {
   BAD_REQ_GESTION_REDES: 'En este momento no podemos obtener información de tus redes wifi',
   BAD_REQ_GESTION_DEVICES:
     'En este momento no podemos obtener tus dispositivos, sigue tu atención por whatsapp',
-  BAD_REQ_GESTION_REDES_DEVICES: 'En este momento no podemos consultar tus credenciales wifi',
   BAD_REQ_GESTION_LISTAR_DECOS: 'En este momento no podemos obtener la lista de tus decos',
   BAD_REQ_GESTION_REBOOT_MODEM: 'En este momento no podemos reiniciar tu módem',
   BAD_REQ_GESTION_NATEO: 'En este momento no podemos consultar tus reglas de nateo',
