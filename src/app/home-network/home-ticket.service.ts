@@ -41,11 +41,10 @@ export class HomeTicketService {
   ): Observable<TicketEnd<Device>> {
     const { reference, ticket } = this.create(useCase, 'REQUEST');
     const readOptions = { ...options, onlyReads: true } as const;
-    const isKept = this.ofDay.isSettled(slot);
     return this.runs.run(this.ofDay.find(slot, reference) ?? ticket, readOptions).pipe(
       tap((end) => {
         if (end.end === 'handled') return;
-        const id = isKept && end.end === 'done' && isResult(end.state) ? end.id : undefined;
+        const id = end.end === 'done' && isResult(end.state) ? end.id : undefined;
         this.ofDay.storeTicketId(slot, reference, id);
       }),
     );
@@ -60,6 +59,6 @@ export class HomeTicketService {
     if (!ticket) return of({ end: 'refused' });
     return this.runs
       .run(ticket, { ...options, cutsOff: true })
-      .pipe(this.ofDay.forgetAround(slots, ticket.relatedObject.reference!, options.waits));
+      .pipe(this.ofDay.forgetAround(slots));
   }
 }

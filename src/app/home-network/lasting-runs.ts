@@ -52,8 +52,7 @@ export class LastingRuns {
   constructor(
     private readonly work: () => LastingWork,
     /** Operator around each run. */
-    private readonly around: (home: string) => MonoTypeOperatorFunction<LastingState> = () =>
-      identity,
+    private readonly around: MonoTypeOperatorFunction<LastingState> = identity,
   ) {
     this.ended$.subscribe(() => this.runs.clear());
   }
@@ -80,7 +79,7 @@ export class LastingRuns {
       .begin(ticket)
       .pipe(
         switchMap((end) => (end.end === 'done' ? this.follow(end.id) : of(end))),
-        this.around(home),
+        this.around,
         takeUntil(this.ended$),
       )
       .subscribe(run);

@@ -53,7 +53,7 @@ export class InternetTechnicalPage extends TechnicalWait {
 
   protected start(isRepeat = false): Observable<string> {
     this.tellStart();
-    this.ofDay.forgetDevices();
+    this.ofDay.forget(['DISPOSITIVOS_WIFI']); // they leave the modem's network, and join it again
     return this.ask().pipe(
       switchMap(({ state }) => {
         if ((!state || state.ticketStatus === T.WA_DEFAULT) && !isRepeat) return this.start(true);

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { defer, finalize, MonoTypeOperatorFunction, tap } from 'rxjs';
+import { defer, MonoTypeOperatorFunction, tap } from 'rxjs';
 import { StorageService } from '../../core/storage/storage.service';
 import { TicketId } from './ticket-records';
 
@@ -17,10 +17,12 @@ interface Slot {
   fecha: string;
   actualizar: boolean;
   /** Number of the home that the ticket was made for. */
-  reference?: string;
+  reference: string;
 }
 
 const KEY = 'storedTicketsIdsGestion';
+/** Milliseconds in which the modem makes a change whose end the app does not hear. */
+const CHANGING = 180_000;
 /** Milliseconds for which devices join the network again after a change has disconnected them. */
 const REJOINING = 900_000;
 
@@ -46,49 +48,36 @@ export class TicketsOfDayService {
     return isGood ? found.idTicket : null;
   }
 
-  /** Keeps a ticket. Without an id the next read makes a new one. */
-  storeTicketId(slot: GestionTicketSlot, reference: string, idTicket: TicketId = 0): void {
+  /** Keeps a ticket, unless its answer may soon be out of date. Without an id the next read makes a new one. */
+  storeTicketId(slot: GestionTicketSlot, reference = '', idTicket: TicketId = 0): void {
+    const isSettled = Date.now() >= (this.changesUntil.get(slot) ?? 0);
+    const id = isSettled ? idTicket : 0;
     this.storage.setJsonData(KEY, {
       ...this.storage.getJsonData<object>(KEY, 'record'),
-      [slot]: { idTicket, fecha: todayDayMonthYear(), actualizar: !idTicket, reference },
+      [slot]: { idTicket: id, fecha: todayDayMonthYear(), actualizar: !id, reference },
     });
   }
 
-  /** False while an answer that is asked for now may soon be out of date. */
-  isSettled(slot: GestionTicketSlot): boolean {
-    return Date.now() >= (this.changesUntil.get(slot) ?? 0);
-  }
-
-  /** Forgets the list of devices when a diagnosis resets the modem: they leave its network, and join it again. */
-  forgetDevices(): void {
-    this.storeTicketId('DISPOSITIVOS_WIFI', '');
-    this.changesUntil.set('DISPOSITIVOS_WIFI', Date.now() + REJOINING);
+  /** Forgets the tickets in `slots`, because a change makes their answers wrong. */
+  forget(slots: readonly GestionTicketSlot[], isDone = false): void {
+    for (const slot of slots) {
+      const time = slot === 'DISPOSITIVOS_WIFI' ? REJOINING : isDone ? 0 : CHANGING;
+      this.changesUntil.set(slot, Date.now() + time);
+      this.storeTicketId(slot);
+    }
   }
 
   /**
-   * Operator for the run of a change. It forgets the tickets in `slots` before and after the change, so that the next
-   * read asks the modem again and no old answer shows. When the customer leaves, or the end is unknown, the change may
-   * still go on for the time of all `waits`.
+   * Operator for the run of a change. It forgets the tickets before and after the change, so that the next read asks the
+   * modem again and no old answer shows.
    */
   forgetAround<T extends { end: string }>(
     slots: readonly GestionTicketSlot[],
-    reference: string,
-    waits: readonly number[],
   ): MonoTypeOperatorFunction<T> {
-    const forget = () => slots.forEach((slot) => this.storeTicketId(slot, reference));
     return (run) =>
       defer(() => {
-        let isDone = false;
-        forget();
-        return run.pipe(
-          tap({ next: ({ end }) => (isDone = end === 'done'), complete: forget }),
-          finalize(() => {
-            const until = waits.reduce((sum, wait) => sum + wait, Date.now());
-            for (const slot of slots)
-              if (slot === 'DISPOSITIVOS_WIFI') this.changesUntil.set(slot, Date.now() + REJOINING);
-              else if (!isDone) this.changesUntil.set(slot, until);
-          }),
-        );
+        this.forget(slots);
+        return run.pipe(tap(({ end }) => end !== 'waiting' && this.forget(slots, end === 'done')));
       });
   }
 }

@@ -34,10 +34,7 @@ export class FactoryResetService {
   private readonly ofDay = inject(TicketsOfDayService);
   private readonly tickets = inject(HomeTicketService);
 
-  private readonly resets = new LastingRuns(
-    () => this.work(),
-    (home) => this.ofDay.forgetAround(SLOTS, home, [first, again, again, minutes * 60_000]),
-  );
+  private readonly resets = new LastingRuns(() => this.work(), this.ofDay.forgetAround(SLOTS));
 
   /** The home's reset, also one that has ended while the customer was away. */
   find(): Observable<LastingState> | undefined {

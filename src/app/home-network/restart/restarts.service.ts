@@ -76,9 +76,7 @@ export class RestartsService {
         hasFailed: (end) => end.end !== 'done' || isOutOfReach(device, end.state),
       }),
       // all devices leave the network of a modem that restarts, and join it again
-      device === 'modem'
-        ? (home) => this.ofDay.forgetAround(['DISPOSITIVOS_WIFI'], home, [])
-        : undefined,
+      device === 'modem' ? this.ofDay.forgetAround(['DISPOSITIVOS_WIFI']) : undefined,
     );
   }
 
