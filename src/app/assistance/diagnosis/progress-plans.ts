@@ -25,7 +25,6 @@ export const PROGRESS_PLANS: Readonly<Record<Diagnosed, ProgressPlan>> = {
     step: step(waits.mobile),
     asksAt: [33, 66, 100].map((percent) => percent * step(waits.mobile)),
     jumps: true,
-    isStrict: true,
   },
 };
 

@@ -37,8 +37,6 @@ export interface ProgressPlan {
   shortStep?: number;
   /** True when the result fills the bar at once. */
   jumps?: true;
-  /** True when an adviser takes over after any failed query, not only after the last one. */
-  isStrict?: true;
 }
 
 export interface ProgressEnd {
@@ -115,7 +113,7 @@ function result(plan: ProgressPlan, ask: Ask, since: number): Observable<Progres
       at(time).pipe(
         switchMap(ask),
         switchMap((state) => (isInFlight(state.ticketStatus) ? EMPTY : of({ state }))),
-        catchError((error: unknown) => (plan.isStrict ? failed(error) : EMPTY)),
+        catchError(failed),
         takeUntil(at(last)), // otherwise a late answer would count as the last one
       ),
     );

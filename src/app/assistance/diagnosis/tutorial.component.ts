@@ -17,7 +17,7 @@ import { WorkedQuestionComponent } from './worked-question.component';
       @if (isLast()) {
         <app-worked-question
           [yes]="yes()"
-          [no]="no()"
+          no="No"
           [isBusy]="isBusy()"
           (worked)="worked.emit($event)"
         />
@@ -37,7 +37,6 @@ import { WorkedQuestionComponent } from './worked-question.component';
 export class FaultTutorialComponent {
   readonly slides = input.required<readonly TutorialStep[]>();
   readonly yes = input('SÍ');
-  readonly no = input('No');
   readonly isBusy = input(false);
   /** Number of the slide that now shows, counted from 1. */
   readonly shown = output<number>();

@@ -14,7 +14,7 @@ import { ResultComponent } from '../../shared/result/result.component';
       [lines]="['Un técnico especializado te atenderá a través de WhatsApp']"
     >
       <app-header [title]="title()" [backTo]="back()" quiet (back)="left.emit()" />
-      <ion-button [disabled]="isBusy()" (click)="chat.emit()">
+      <ion-button (click)="chat.emit()">
         <img
           slot="start"
           class="mz-icon"
@@ -30,7 +30,6 @@ export class AdviserViewComponent {
   readonly title = input('');
   readonly reason = input.required<string>();
   readonly back = input.required<string>();
-  readonly isBusy = input(false);
   readonly chat = output();
   /** Emits when the header's arrow was tapped. */
   readonly left = output();
