@@ -16,6 +16,7 @@ import {
 } from 'rxjs';
 import { TicketId, TroubleTicket } from '../assistance/tickets/ticket-records';
 import { TicketEnd, TicketRunService } from '../assistance/tickets/ticket-run.service';
+import { ProductService } from '../core/products/product.service';
 import { SessionEvents } from '../core/session/session-events';
 import { NetworkStatus } from '../platform/network';
 import { Restarting, restartTimes } from './restart/restart-time.component';
@@ -40,13 +41,14 @@ export interface LastingWork {
 }
 
 /**
- * Keeps operations on a home's devices that take minutes. A customer who leaves the page and comes back finds the run,
- * or its end. Create an instance in a service; its runs end with the session.
+ * Keeps operations on the selected home's devices that take minutes. A customer who leaves the page and comes back finds
+ * the run, or its end. Create an instance in a service; its runs end with the session.
  */
 export class LastingRuns {
   private readonly runs = new Map<string, { run: Observable<LastingState>; since: number }>();
   private readonly tickets = inject(TicketRunService);
   private readonly network = inject(NetworkStatus);
+  private readonly product = inject(ProductService).selectedProduct;
   private readonly ended$ = inject(SessionEvents).ended$;
 
   constructor(
@@ -57,24 +59,24 @@ export class LastingRuns {
     this.ended$.subscribe(() => this.runs.clear());
   }
 
-  /** The home's run, also one that has ended while the customer was away; undefined without one. */
-  find(home: string): Observable<LastingState> | undefined {
-    const { run, since = 0 } = this.runs.get(home) ?? {};
+  /** The run, also one that has ended while the customer was away; undefined without one. */
+  find(): Observable<LastingState> | undefined {
+    const { run, since = 0 } = this.runs.get(this.home) ?? {};
     return Date.now() - since < FINDABLE_FOR ? run : undefined;
   }
 
-  /** True while the home's run lasts; false once it has ended, even if the customer has not seen how. */
-  isRunning(home: string): boolean {
-    const run = this.find(home);
+  /** True while the run lasts; false once it has ended, even if the customer has not seen how. */
+  isRunning(): boolean {
+    const run = this.find();
     let isRunning = !!run;
     // a run tells its last state at once, if it has any
     run?.subscribe(({ end }) => (isRunning = end === 'waiting')).unsubscribe();
     return isRunning;
   }
 
-  start(home: string, ticket: TroubleTicket | null): Observable<LastingState> {
+  start(ticket: TroubleTicket | null): Observable<LastingState> {
     const run = new ReplaySubject<LastingState>(1);
-    this.runs.set(home, { run, since: Date.now() });
+    this.runs.set(this.home, { run, since: Date.now() });
     this.tickets
       .begin(ticket)
       .pipe(
@@ -87,8 +89,12 @@ export class LastingRuns {
   }
 
   /** Drops a run when the customer has seen how it has ended. */
-  forget(home: string): void {
-    this.runs.delete(home);
+  forget(): void {
+    this.runs.delete(this.home);
+  }
+
+  private get home(): string {
+    return String(this.product.current?.identifier);
   }
 
   /**

@@ -3,6 +3,7 @@ import { defer, of, throwError } from 'rxjs';
 import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environments/home-network';
 import { FaultTicketService } from '../../assistance/tickets/fault-ticket.service';
 import { TroubleTicket } from '../../assistance/tickets/ticket-records';
+import { ProductService } from '../../core/products/product.service';
 import { HomeTicketService } from '../home-ticket.service';
 import { TicketsOfDayService } from '../../assistance/tickets/tickets-of-day.service';
 import { FactoryResetService } from './factory-reset.service';
@@ -57,6 +58,7 @@ describe('a factory reset', () => {
     const ticket = { relatedObject: { reference: 'home' } } as TroubleTicket;
     TestBed.configureTestingModule({
       providers: [
+        { provide: ProductService, useValue: { selectedProduct: {} } },
         { provide: HomeTicketService, useValue: { create: () => ({ reference: 'home', ticket }) } },
         {
           provide: FaultTicketService,

@@ -34,28 +34,10 @@ export class FactoryResetService {
   private readonly ofDay = inject(TicketsOfDayService);
   private readonly tickets = inject(HomeTicketService);
 
-  private readonly resets = new LastingRuns(() => this.work(), this.ofDay.forgetAround(SLOTS));
-
-  /** The home's reset, also one that has ended while the customer was away. */
-  find(): Observable<LastingState> | undefined {
-    return this.resets.find(this.home);
-  }
-
-  isRunning(): boolean {
-    return this.resets.isRunning(this.home);
-  }
-
-  /** Drops the reset when the customer has seen how it has ended. */
-  forget(): void {
-    this.resets.forget(this.home);
-  }
+  readonly resets = new LastingRuns(() => this.work(), this.ofDay.forgetAround(SLOTS));
 
   reset(): Observable<LastingState> {
-    return this.resets.start(this.home, this.tickets.create(TicketUseCase.RESET_FACTORY).ticket);
-  }
-
-  private get home(): string {
-    return this.tickets.create(TicketUseCase.RESET_FACTORY).reference;
+    return this.resets.start(this.tickets.create(TicketUseCase.RESET_FACTORY).ticket);
   }
 
   /**

@@ -87,7 +87,7 @@ export class RebootDecodersComponent extends DeviceRestart {
     super();
     this.isLoading.set(true);
     this.record.mergeStorageJson('usecase', TicketUseCase.LIST_DECOS);
-    const running = this.restarts.find('decoders');
+    const running = this.restarts.decoders.find();
     whileInView(() =>
       running ? this.follow(running) : this.service.list().subscribe((end) => this.show(end)),
     );
@@ -161,7 +161,7 @@ export class RebootDecodersComponent extends DeviceRestart {
   }
 
   protected finish(end: TicketEnd): void {
-    this.restarts.forget('decoders');
+    this.restarts.decoders.forget();
     if (end.end === 'handled') return this.closed.emit();
     this.isLoading.set(false);
     if (end.end === 'done') {

@@ -50,7 +50,7 @@ export class RebootModemComponent extends DeviceRestart {
     super();
     keepPictures(MINIMISE, ...getRebootModemSteps.flatMap(({ img, icon }) => [img, icon]));
     this.record.mergeStorageJson('usecase', TicketUseCase.REBOOT);
-    const running = this.restarts.find('modem');
+    const running = this.restarts.modem.find();
     if (running) whileInView(() => this.follow(running));
     else this.tell('reiniciar_view');
   }
@@ -100,7 +100,7 @@ export class RebootModemComponent extends DeviceRestart {
   }
 
   protected async finish(end: TicketEnd): Promise<void> {
-    this.restarts.forget('modem');
+    this.restarts.modem.forget();
     const isDone = end.end === 'done' && end.state.preStatus !== 'NO';
     // without an answer the modem may have restarted: the customer must not read that it has failed
     const isUnknown = end.end === 'unanswered' || (end.end === 'failed' && isUnanswered(end.error));

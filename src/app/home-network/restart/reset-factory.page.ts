@@ -42,7 +42,7 @@ import { RestartTime, RestartTimeComponent } from './restart-time.component';
 })
 export class ResetFactoryPage {
   private readonly service = inject(FactoryResetService);
-  private readonly restarts = inject(RestartsService);
+  private readonly restarts = inject(RestartsService).modem;
   private readonly stepTo = stepTo();
   private readonly record = inject(FaultRecordService);
   private readonly links = inject(LinkOpenerService);
@@ -66,7 +66,7 @@ export class ResetFactoryPage {
     whileInView(() => {
       this.record.mergeStorageJson('usecase', TicketUseCase.RESET_FACTORY);
       this.restored.set(false);
-      const running = this.service.find();
+      const running = this.service.resets.find();
       if (running) this.follow(running);
       else this.tell('p1_view');
       return { unsubscribe: () => this.isBusy.set(false) };
@@ -76,9 +76,8 @@ export class ResetFactoryPage {
   protected restore(): void {
     if (this.isBusy()) return;
     this.tell('p1_restaurar_click');
-    if (this.restarts.isRunning('modem'))
-      return void this.stepTo(`${HOME_NETWORK}/deeplink/reset-modem`);
-    this.restarts.forget('modem'); // after a reset, the end of an earlier restart tells nothing
+    if (this.restarts.isRunning()) return void this.stepTo(`${HOME_NETWORK}/deeplink/reset-modem`);
+    this.restarts.forget(); // after a reset, the end of an earlier restart tells nothing
     this.follow(this.service.reset());
   }
 
@@ -108,7 +107,7 @@ export class ResetFactoryPage {
   }
 
   private async finish(end: TicketEnd): Promise<void> {
-    this.service.forget();
+    this.service.resets.forget();
     if (end.end === 'done') {
       this.restored.set(true);
       return this.tell('p3_view');

@@ -35,7 +35,7 @@ const DEVICES: readonly RestartableDevice[] = ['modem', 'decoders'];
   `,
 })
 export class RestartsComponent {
-  private readonly resets = inject(FactoryResetService);
+  private readonly resets = inject(FactoryResetService).resets;
   private readonly stepTo = stepTo();
   private readonly modem = viewChild(RebootModemComponent);
   private readonly decoders = viewChild(RebootDecodersComponent);
@@ -48,7 +48,7 @@ export class RestartsComponent {
   constructor() {
     const restarts = inject(RestartsService);
     whileInView(() => {
-      const found = DEVICES.filter((device) => restarts.find(device));
+      const found = DEVICES.filter((device) => restarts[device].find());
       const strips = Object.fromEntries(found.map((device) => [device, 'strip']));
       this.shown.update((asked) => ({ ...strips, ...asked })); // a link may have asked for a sheet already
       return { unsubscribe: () => this.shown.set({}) };

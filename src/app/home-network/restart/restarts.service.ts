@@ -6,7 +6,6 @@ import { TicketJudgement, TicketRunService } from '../../assistance/tickets/tick
 import { TicketStatus as T } from '../../assistance/tickets/ticket-status';
 import { TicketsOfDayService } from '../../assistance/tickets/tickets-of-day.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
-import { ProductService } from '../../core/products/product.service';
 import { HomeTicketService } from '../home-ticket.service';
 import { LastingRuns, LastingState } from '../lasting-runs';
 import { DecodersService } from './decoders.service';
@@ -24,43 +23,27 @@ const { min_reset_inicio: off, min_reset_reconectando: connecting } = timeResetR
 export class RestartsService {
   private readonly runs = inject(TicketRunService);
   private readonly tickets = inject(HomeTicketService);
-  private readonly decoders = inject(DecodersService);
+  private readonly decoderList = inject(DecodersService);
   private readonly ofDay = inject(TicketsOfDayService);
-  private readonly productService = inject(ProductService);
-  private readonly restarts = {
-    modem: this.lasting(
-      'modem',
-      off,
-      Times.time_wait_status_rebootModem,
-      Times.time_await_reitento_rebootModem,
-    ),
-    decoders: this.lasting(
-      'decoders',
-      connecting,
-      Times.time_wait_status_refreshDecos,
-      Times.time_await_reitento_refreshDecos,
-    ),
-  };
-
-  find(device: RestartableDevice): Observable<LastingState> | undefined {
-    return this.restarts[device].find(this.home);
-  }
-
-  isRunning(device: RestartableDevice): boolean {
-    return this.restarts[device].isRunning(this.home);
-  }
-
-  /** Drops a restart when the customer has seen how it has ended. */
-  forget(device: RestartableDevice): void {
-    this.restarts[device].forget(this.home);
-  }
+  readonly modem = this.lasting(
+    'modem',
+    off,
+    Times.time_wait_status_rebootModem,
+    Times.time_await_reitento_rebootModem,
+  );
+  readonly decoders = this.lasting(
+    'decoders',
+    connecting,
+    Times.time_wait_status_refreshDecos,
+    Times.time_await_reitento_refreshDecos,
+  );
 
   restartModem(): Observable<LastingState> {
-    return this.restarts.modem.start(this.home, this.tickets.create(TicketUseCase.REBOOT).ticket);
+    return this.modem.start(this.tickets.create(TicketUseCase.REBOOT).ticket);
   }
 
   restartDecoders(addresses: readonly string[]): Observable<LastingState> {
-    return this.restarts.decoders.start(this.home, this.decoders.restartTicket(addresses));
+    return this.decoders.start(this.decoderList.restartTicket(addresses));
   }
 
   private lasting(device: RestartableDevice, minutes: number, wait: number, again: number) {
@@ -78,9 +61,5 @@ export class RestartsService {
       // all devices leave the network of a modem that restarts, and join it again
       device === 'modem' ? this.ofDay.forgetAround(['DISPOSITIVOS_WIFI']) : undefined,
     );
-  }
-
-  private get home(): string {
-    return String(this.productService.selectedProduct.current?.identifier);
   }
 }
