@@ -10,7 +10,6 @@ test('the holder withdraws a line, sends an invitation again and deletes another
   shows,
   signIn,
   backEnd,
-  requests,
 }) => {
   await signIn('ofelia');
   await pickBundle(page, shows);
@@ -76,11 +75,6 @@ test('the holder withdraws a line, sends an invitation again and deletes another
   await tap(page, 'Tus afiliados e invitaciones');
   await shows('En Proceso');
   await expect(row(page, '951 000 032')).toHaveCount(0);
-  await pressBack(page);
-  await shows('PLAN CON DESCUENTO EXCLUSIVO');
-  requests.length = 0;
-  await pressBack(page);
-  await expect.poll(() => requests).toContain('POST balances'); // the line that left has another plan by now
 });
 
 test('a holder who has reached the limit sees the lines, and each refusal has its own text', async ({

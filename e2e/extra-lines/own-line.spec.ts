@@ -23,7 +23,6 @@ test('an own line joins once, after its own terms were accepted', async ({
   shows,
   signIn,
   recorded,
-  requests,
 }) => {
   const sent = bodiesOf(page, '/acceptCondition');
   await signIn('ofelia');
@@ -81,10 +80,8 @@ test('an own line joins once, after its own terms were accepted', async ({
   await shows('Compara los beneficios');
   await pressBack(page);
   await shows('PLAN CON DESCUENTO EXCLUSIVO');
-  requests.length = 0;
   await pressBack(page);
   await shows('Mis consumos móviles');
-  await expect.poll(() => requests).toContain('POST balances'); // the line has another plan by now
 });
 
 test('a line that cannot join is told why', async ({ page, shows, signIn, backEnd }) => {

@@ -4,7 +4,6 @@ import { HandledError, isHandled } from '../core/api/handled-error';
 import { untilFound } from '../core/api/until-found';
 import { Once } from '../core/once';
 import { SendingService } from '../core/sending.service';
-import { ProductService } from '../core/products/product.service';
 import { Answer, answerOfOrder } from './answer';
 import { AskedLine, FlowRecord } from './flow-record.service';
 import { LmaBackEnd, LmaReply } from './lma-back-end.service';
@@ -17,9 +16,6 @@ export interface Guest {
   name: string;
   documentNumber: string;
 }
-
-/** Operations that change a line's plan. After them the app loads the products again. */
-const CHANGES_PLAN: readonly LmaOperation[] = ['acceptCondition', 'disenroll'];
 
 /** True when the lists show that an order was taken. Most orders add a line; `IS_TAKEN` has checks for the others. */
 const isListed = ({ pendientes = [], afiliados = [] }: LmaAffiliates, phone: string) =>
@@ -42,7 +38,6 @@ const maySendAgain = ({ hasFailed, outcome }: Answer) =>
 @Injectable({ providedIn: 'root' })
 export class LmaOrders {
   private readonly record = inject(FlowRecord);
-  private readonly productService = inject(ProductService);
   private readonly backEnd = inject(LmaBackEnd);
   private readonly flow = inject(LmaFlow);
   private readonly sending = inject(SendingService);
@@ -128,11 +123,9 @@ export class LmaOrders {
                 ? this.lookFor(operation, line).pipe(map((outcome) => ({ ...answer, outcome })))
                 : of(answer),
             ),
-            tap(({ hasFailed, outcome }) => {
+            tap(({ outcome }) => {
               const isUnsure = outcome === 'unanswered' || outcome === 'unknown';
               if (isUnsure) this.record.keep({ joining: undefined }); // the summary must not open again
-              if ((!hasFailed || isUnsure) && CHANGES_PLAN.includes(operation))
-                this.productService.forgetAnswers();
             }),
           ),
         `${operation} ${line}`,
