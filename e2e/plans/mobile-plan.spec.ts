@@ -496,6 +496,19 @@ for (const [customer, heading, text] of [
     await shows('Accesos directos');
   });
 
+test('a line with a plan change under way is offered no other plan when the catalogue fails late', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('olga');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'offercatalogqost', status: 500, delay: 3000 });
+  await open(page, MORE);
+  await shows('Cambio de plan en proceso');
+});
+
 test('a change that loses benefits has to be confirmed once more', async ({
   page,
   shows,

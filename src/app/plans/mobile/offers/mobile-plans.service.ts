@@ -2,13 +2,16 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import {
   catchError,
+  combineLatest,
   defer,
   EMPTY,
+  first,
   forkJoin,
   map,
   Observable,
   of,
   OperatorFunction,
+  startWith,
   switchMap,
   tap,
   timeout,
@@ -160,24 +163,27 @@ export class MobilePlansService {
   private eligible(line: SelectedProduct, customer: CustomerModel): Observable<MobilePlans> {
     const start = performance.now();
     const price = priceOf(line);
-    return forkJoin([
+    const offers$ = forkJoin([
       this.catalogueService.ask(mobileQuery(line, price)),
-      this.validationRequests.validateDebtAndRestrictionAzure(
-        buildRestrictionRequest(line, customer, 'MIGRATION'),
-        buildDebtQueryRequest(line, customer),
-      ),
       this.gigabytes(line),
       this.settings.load(),
     ]).pipe(
-      map(([{ offerList }, restrictions, gigabytes]): MobilePlans => {
-        const offers = shapeOffers(offerList, { price, gigabytes });
-        if (isBlocked(restrictions)) return blockedBy(restrictions);
-        const withHours = offers.map((offer) => {
+      map(([{ offerList }, gigabytes]): MobilePlans => {
+        const offers = shapeOffers(offerList, { price, gigabytes }).map((offer) => {
           const social = this.settings.getSocialHours(offer.moreDetails?.cantidadInternet);
           return social.netflix ? { ...offer, social } : offer;
         });
-        return { as: 'offers', offers: withHours, typeOffer: 'elegible', gigabytes };
+        return { as: 'offers', offers, typeOffer: 'elegible', gigabytes };
       }),
+    );
+    const restrictions$ = this.validationRequests.validateDebtAndRestrictionAzure(
+      buildRestrictionRequest(line, customer, 'MIGRATION'),
+      buildDebtQueryRequest(line, customer),
+    );
+    // an order under way or a debt counts at once: when the catalogue fails later, no plan is offered
+    return combineLatest([offers$.pipe(startWith(null)), restrictions$]).pipe(
+      map(([offers, reply]) => (isBlocked(reply) ? blockedBy(reply) : offers)),
+      first(Boolean),
       tap(() =>
         this.observabilityService.registerPageAction(
           'capl offercatalogqost sugerida restriccion',
