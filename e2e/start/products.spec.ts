@@ -120,7 +120,7 @@ test('the owner of a new line can change its plan at the next start after the op
   await expect(page).toHaveURL(/\/store-upselling-mobile$/);
 });
 
-test('the owner of a new line is at home after a few seconds, although the new products do not come', async ({
+test('the owner of a new line does not wait for the answer whether the line is ready', async ({
   page,
   shows,
   signIn,
@@ -129,12 +129,10 @@ test('the owner of a new line is at home after a few seconds, although the new p
   await signIn('nadia');
   await shows('¡Hola, Nadia!');
   await backEnd({ operation: 'v1/products', delay: 60_000, times: 1 });
-  await page.clock.install();
-  const asked = page.waitForRequest(/v1\/products/);
-  await page.goto('/');
-  await asked;
-  await page.clock.runFor(10_000);
-  await shows('¡Hola, Nadia!');
+  await startAgain(page);
+  await expect(page.getByRole('heading', { name: '¡Hola, Nadia!' })).toBeVisible({
+    timeout: 10_000,
+  });
 });
 
 test('old products are used when new ones cannot be loaded', async ({

@@ -115,7 +115,7 @@ describe('product loading', () => {
     const ask = (status: string) => {
       const reply = { status: 'active', mobile: [product('941000001', 1, status)] };
       vi.spyOn(TestBed.inject(CustomerService), 'getMobileProducts').mockReturnValue(of(reply));
-      return firstValueFrom(TestBed.inject(ProductLoadingService).worksAgain());
+      return firstValueFrom(TestBed.inject(ProductLoadingService).worksByNow());
     };
     await expect(ask('suspended')).resolves.toBeNull();
     const store = await ask('active');

@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { firstValueFrom, map, Observable, timeout } from 'rxjs';
+import { firstValueFrom, map, Observable } from 'rxjs';
 import { ObservabilityAttributeKeys as Keys } from '../analytics/observability-attributes';
 import { ObservabilityService } from '../analytics/observability.service';
 import { errorCode, isHandled } from '../api/handled-error';
@@ -24,8 +24,6 @@ import { StartUpAnalyticsService } from './start-up-analytics.service';
 
 /** What follows the loading: the home, a modal, or nothing ("stopped"), because another page has opened already. */
 export type LoadingOutcome = 'home' | 'stopped' | AppModalParams;
-
-type Wait = <T>(reply$: Observable<T>) => Promise<T>;
 
 const noServices = (documentNumber: string): LoadingOutcome => ({
   type: ModalType.noServices,
@@ -55,17 +53,17 @@ export class ProductLoadingService {
     return hasProduct(this.storage) && !!this.customerService.selectedCustomer.current;
   }
 
-  /** `patience`: milliseconds after which an answer counts as missing. Without it the usual limit of a request holds. */
-  load(patience?: number): Promise<LoadingOutcome> {
+  load(): Promise<LoadingOutcome> {
     leaveMark(this.storage, 'firstTime');
-    const answer: Wait = (reply$) =>
-      firstValueFrom(patience ? reply$.pipe(timeout(patience)) : reply$);
-    return this.isByDocument ? this.hogar(answer) : this.mobile(answer);
+    return this.isByDocument ? this.hogar() : this.mobile();
   }
 
-  /** Asks whether one of the suspended products works by now. If so, emits a function that stores the new products. */
-  worksAgain(): Observable<(() => void) | null> {
-    const suspended = this.productService.contractedProducts.current?.filter(isSuspended) ?? [];
+  /**
+   * Asks whether a suspended product works by now, or a new line is set up. If so, emits a function that stores the new
+   * products.
+   */
+  worksByNow(): Observable<(() => void) | null> {
+    const known = this.productService.contractedProducts.current ?? [];
     const depth = inventoryDepth(this.storage);
     const reply$ = this.isByDocument
       ? this.customerService.getAllProducts({ depth, ...this.document }, 'poll')
@@ -76,16 +74,18 @@ export class ProductLoadingService {
     return reply$.pipe(
       map((reply) => {
         const lists = withNumber(reply?.hogar, reply?.mobile, reply?.jx);
-        const working = lists.flat().filter((one) => !isSuspended(one));
-        const isBack = suspended.some((was) => working.some((one) => isSameProduct(one, was)));
-        if (!isBack) return null;
+        const isNew = reply?.additionalData?.[0]?.value === '0';
+        const worksNow = (one: ContractedProduct) => (was: ContractedProduct) =>
+          isSuspended(was) ? isSameProduct(one, was) : was.isNewDischarge && !isNew;
+        if (!lists.flat().some((one) => !isSuspended(one) && known.some(worksNow(one))))
+          return null;
         return () => void this.take(lists, reply!, this.productService.selectedProduct.current);
       }),
     );
   }
 
   /** Loads all products of a document: home services, mobile lines and bundles. */
-  private async hogar(answer: Wait): Promise<LoadingOutcome> {
+  private async hogar(): Promise<LoadingOutcome> {
     const who = this.document;
     this.authLoginNative2BeService.setIsLoginOTP(false);
     this.note('global.user.idCardType', who.documentType);
@@ -96,7 +96,7 @@ export class ProductLoadingService {
     let reply: ProductInventoryResponse | null;
     let lists: ContractedProduct[][];
     try {
-      reply = await answer(
+      reply = await firstValueFrom(
         this.customerService.getAllProducts({ depth: inventoryDepth(this.storage), ...who }),
       );
       lists = withNumber(reply?.hogar, reply?.mobile, reply?.jx);
@@ -113,7 +113,7 @@ export class ProductLoadingService {
   }
 
   /** Loads the line with whose number the customer has signed in, and the name of its owner. */
-  private async mobile(answer: Wait): Promise<LoadingOutcome> {
+  private async mobile(): Promise<LoadingOutcome> {
     const mobile = this.noted('phoneNumber');
     noteIdentity(this.storage, { authenticationFlow: 'otp' });
     this.authLoginNative2BeService.setIsLoginOTP(true);
@@ -122,7 +122,7 @@ export class ProductLoadingService {
     let start = performance.now();
     let names: CustomerNames | null;
     try {
-      names = await answer(this.customerService.getInfoCustomerMobile({ mobile }));
+      names = await firstValueFrom(this.customerService.getInfoCustomerMobile({ mobile }));
     } catch (error) {
       this.analytics.trackCall('Get Name Service', start, error);
       if (isHandled(error)) return 'stopped';
@@ -139,7 +139,7 @@ export class ProductLoadingService {
     let reply: ProductInventoryResponse | null;
     let lines: ContractedProduct[];
     try {
-      reply = await answer(
+      reply = await firstValueFrom(
         this.customerService.getMobileProducts({ depth: inventoryDepth(this.storage), mobile }),
       );
       [lines] = withNumber(reply?.mobile);

@@ -32,9 +32,6 @@ import { ProductLoadingService } from './product-loading.service';
 import { StartUpAnalyticsService } from './start-up-analytics.service';
 import { StartUpService } from './start-up.service';
 
-/** Milliseconds that a start waits for new products when the stored ones serve as well. */
-const PATIENCE = 10_000;
-
 interface Run {
   /**
    * Aborted when the customer leaves the page, or the start runs again. The old run may end its work, but opens
@@ -128,16 +125,11 @@ export class StartUpSequenceService {
       : 'hay conexion con 2bc, pero no existe contractedProduct';
     this.analytics.trackStepOrError(found, 'step');
     const isFresh = !this.startUp.asksProducts && !isProductsCacheExpired(this.storage);
-    const canStay = this.productLoading.isLoaded && isFresh;
-    // a new line may be ready
-    const isOutdated = this.productService.contractedProducts.current?.some(
-      (product) => product.isNewDischarge,
-    );
-    if (canStay && !isOutdated) {
+    if (isFresh && this.productLoading.isLoaded) {
       this.analytics.trackSpinner('persistencia', run.start);
       return this.landAtHome(run);
     }
-    await this.loadProducts(run, isKnown, canStay);
+    await this.loadProducts(run, isKnown);
   }
 
   /** Asks for the permissions of the call service, if the build has this. The on-boarding slides wait until then. */
@@ -159,8 +151,7 @@ export class StartUpSequenceService {
     else this.fail(run, 'MSRT', error);
   }
 
-  /** `canStay`: true when the stored products serve as well, if new ones cannot be loaded. */
-  private async loadProducts(run: Run, isReload: boolean, canStay: boolean): Promise<void> {
+  private async loadProducts(run: Run, isReload: boolean): Promise<void> {
     const start = performance.now();
     const isKnown = isReload && identity(this.storage, 'authenticationFlow') !== null;
     const user = isKnown ? null : await this.authLoginNative2BeService.getUserInfo();
@@ -170,16 +161,14 @@ export class StartUpSequenceService {
     }
     if (user) this.noteIdentity(user);
 
-    const staysSelected = canStay || this.startUp.asksProducts;
+    const { asksProducts } = this.startUp;
     this.startUp.asksProducts = false;
     const { selectedProduct } = this.productService;
-    if (staysSelected) this.productService.verifyProductDefault(true, selectedProduct.current);
-    const { mayHavePaid } = this.startUp;
-    this.startUp.mayHavePaid = false;
-    const outcome = await this.productLoading.load(canStay ? PATIENCE : undefined);
-    // without new products the home asks whether a suspended line works by now
-    if (outcome !== 'home') this.startUp.mayHavePaid ||= mayHavePaid;
-    if (staysSelected) this.productService.verifyProductDefault(false);
+    if (asksProducts) this.productService.verifyProductDefault(true, selectedProduct.current);
+    this.startUp.mayWorkByNow = false; // before the answer comes, the customer may pay in another app
+    const outcome = await this.productLoading.load();
+    if (outcome !== 'home') this.startUp.mayWorkByNow = true;
+    if (asksProducts) this.productService.verifyProductDefault(false); // the same product stays selected
     if (outcome === 'stopped') return;
     // the reports count a document without services as loaded, but not a number without a line
     const isLoaded =
@@ -187,8 +176,7 @@ export class StartUpSequenceService {
       (outcome.type === ModalType.noServices && !isSignedInByNumber(this.storage));
     const kind = isReload ? 'persistencia' : 'preonboarding';
     if (isLoaded) this.analytics.trackSpinner(kind, start, isReload);
-    if (outcome === 'home' || (canStay && outcome.type === ModalType.errorWithCode))
-      this.landAtHome(run);
+    if (outcome === 'home') this.landAtHome(run);
     else this.open(run, outcome);
   }
 

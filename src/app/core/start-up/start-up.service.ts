@@ -31,8 +31,11 @@ export class StartUpService {
   private leftAt = Infinity;
   /** True when the next start has to load the products, even if the stored ones are new. */
   asksProducts = false;
-  /** True when the customer may have paid since anybody asked for the products: on a web page, or in another app. */
-  mayHavePaid = true;
+  /**
+   * True when a suspended or a new line may work by now. The customer may have paid on a web page or in another app since
+   * the app last asked.
+   */
+  mayWorkByNow = true;
   /** When `begin` last started the app again. */
   begunAt = 0;
   /** Runs the start again when the start-up page is open already: opening its address would do nothing. */
@@ -48,7 +51,7 @@ export class StartUpService {
       if (event instanceof NavigationSkipped && event.url === START) this.open();
     });
     this.isAwake.subscribe((is) => {
-      this.mayHavePaid ||= !is;
+      this.mayWorkByNow ||= !is;
       if (!this.isOutdated) this.leftAt = is ? Infinity : Date.now();
     });
     const network = inject(NetworkStatus);

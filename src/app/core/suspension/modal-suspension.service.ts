@@ -82,18 +82,19 @@ export class ModalSuspensionService {
   }
 
   /**
-   * Asks whether a suspended line works by now, if one is selected and the customer may have paid since the last answer.
-   * If so, the sheet closes, and the app starts again.
+   * Asks whether a suspended line works by now, or a new one is set up, if one is selected and this may have changed since
+   * the last answer. If so, open sheets close, and the app starts again.
    */
   review(): Observable<unknown> {
     const { startUp } = this;
-    const isDue = startUp.mayHavePaid && this.productService.selectedProduct.current?.isSuspend;
-    if (!isDue) return EMPTY;
-    const askAgain = () => (startUp.mayHavePaid = true);
-    return this.productLoading.worksAgain().pipe(
+    const product = this.productService.selectedProduct.current;
+    const isWaiting = product?.isSuspend || product?.isNewDischarge;
+    if (!isWaiting || !startUp.mayWorkByNow) return EMPTY;
+    const askAgain = () => (startUp.mayWorkByNow = true);
+    return this.productLoading.worksByNow().pipe(
       // the customer may leave, and pay in another app, before the answer comes
       tap({
-        subscribe: () => (startUp.mayHavePaid = false),
+        subscribe: () => (startUp.mayWorkByNow = false),
         error: askAgain,
         unsubscribe: askAgain,
       }),

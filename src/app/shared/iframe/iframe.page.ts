@@ -220,7 +220,7 @@ export class IframePageComponent {
     // from here on the customer may pay, even if the page reports nothing
     if (!this.isPaymentPage()) return;
     this.productService.forgetAnswers();
-    this.startUp.mayHavePaid = true;
+    this.startUp.mayWorkByNow = true;
   }
 
   private fail(): void {
