@@ -173,7 +173,7 @@ test('a link to the plans of a line or a home offers the product that it is for'
   await shows('¡Hola, Carmen!');
   const picks = async (product: string) => {
     await asks('Esta opción es para otro de tus servicios');
-    await page.getByRole('button', { name: product }).click();
+    await page.getByRole('button', { name: product }).dblclick();
   };
   await openLink(page, 'cplprepost');
   await picks('Prepago');

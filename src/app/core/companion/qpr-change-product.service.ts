@@ -68,15 +68,19 @@ export class QprChangeProductService {
           ? 'Si es para otro de tus servicios, ingresa por la opción “Todos mis productos”'
           : undefined,
       buttons: [
-        ...others.map((product) => ({
+        ...others.map((product, index) => ({
           text: `${selectedProductSubTitle(product)} ${selectedProductTitle(product)}`,
-          handler: () => void this.analyzeChange(link, product),
+          role: String(index),
         })),
         { text: others.length ? 'Ahora no' : 'Entiendo', role: 'cancel' },
       ],
     });
-    // without a role a product was picked, and is awaited now
-    void question.onDidDismiss().then(({ role }) => role && awaitNoLine(this.storage));
+    // not by handlers of the buttons: the second of two quick taps would call them again
+    void question.onDidDismiss().then(({ role }) => {
+      const picked = others.find((_, index) => String(index) === role);
+      if (picked) void this.analyzeChange(link, picked);
+      else awaitNoLine(this.storage);
+    });
   }
 
   /** Lets the home select the product and load its cards. False when they do not come, or the customer leaves first. */
