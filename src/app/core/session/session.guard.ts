@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
 import { CanActivateFn, RedirectCommand, Router } from '@angular/router';
-import { defer, finalize, from, map, Observable, of, switchMap } from 'rxjs';
+import { defer, from, map, Observable, of, switchMap } from 'rxjs';
 import { Phone } from '../../platform/phone';
 import { MainRoutes } from '../constants/main-routes';
 import { hasProduct } from '../products/has-product';
 import { SendingService } from '../sending.service';
-import { belowHeader } from '../spinner/below-header';
+import { coverBelowHeader } from '../spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../spinner/external-spinner.service';
 import { StorageService } from '../storage/storage.service';
 import { AuthLoginNative2BeService } from './auth-login-native2be.service';
@@ -28,15 +28,14 @@ export const sessionGuard: CanActivateFn = () => {
   const storage = inject(StorageService);
   const sending = inject(SendingService);
   const spinner = inject(ExternalSpinnerService);
-  const top = belowHeader();
+  const cover = coverBelowHeader({
+    hasFooter: !!document.querySelector('app-intranet:not(.away)'),
+  });
   const renewed$ = defer(() => {
     if (sending.mayHaveArrived) return of(true); // the page that says how an order has ended needs no token
+    const outcome$ = defer(() => session.refreshSession());
     const isCovered = spinner.isSpinnerShowing();
-    const hasFooter = !!document.querySelector('app-intranet:not(.away)');
-    const show = hasFooter ? 'showAboveFooter$' : 'showExternalSpinner$';
-    if (!isCovered) spinner[show]({ ...top(), opacity: SEE_THROUGH });
-    return from(session.refreshSession()).pipe(
-      finalize(() => isCovered || spinner.hideExternalSpinner$()),
+    return (isCovered ? outcome$ : cover(outcome$, { opacity: SEE_THROUGH })).pipe(
       switchMap(() => session.isAuthenticated()),
     );
   });
