@@ -5,6 +5,8 @@ import { setTimeout } from 'node:timers/promises';
 // When a journey fails for no clear reason, or after an update of Playwright, try "PAGE=fresh npm run e2e": then each
 // journey gets its own page, without these parts.
 
+const IS_FRESH = process.env['PAGE'] === 'fresh';
+
 /** Contexts that the next journey can use, by time zone. */
 const kept = new Map<string | undefined, BrowserContext>();
 
@@ -89,25 +91,20 @@ function lookOften(page: Page): void {
  * Runs a worker's journeys one after another on the same page, one for each time zone. The browser keeps the
  * app's files and compiled scripts, which saves half of each start. Everything else of a journey is removed.
  */
-export const test = base.extend<{ hasFiles: boolean }>({
-  /**
-   * True when the browser may have files of the app from earlier journeys; otherwise it loads all that the app
-   * opens.
-   */
-  hasFiles: [process.env['PAGE'] !== 'fresh', { option: true }],
-  context: async ({ browser, timezoneId, hasFiles }, use) => {
-    const former = hasFiles ? kept.get(timezoneId) : undefined;
+export const test = base.extend({
+  context: async ({ browser, timezoneId }, use) => {
+    const former = kept.get(timezoneId);
     const context = former ?? (await browser.newContext());
     if (former) kept.delete(timezoneId);
     await use(context);
-    if (!context.pages().length || !hasFiles) return context.close();
+    if (!context.pages().length || IS_FRESH) return context.close();
     await context.unrouteAll();
     await context.clearCookies();
     kept.set(timezoneId, context);
   },
-  page: async ({ context, baseURL, hasFiles }, use) => {
+  page: async ({ context, baseURL }, use) => {
     const page = context.pages()[0] ?? (await context.newPage());
-    if (!hasFiles) return use(page);
+    if (IS_FRESH) return use(page);
     lookOften(page);
     const storage = await context.newCDPSession(page);
     await storage.send('Storage.clearDataForOrigin', { origin: '*', storageTypes: 'all' });

@@ -36,12 +36,7 @@ const SIGNED_IN = [
   'src/app/home/summary/summary.page.ts',
 ];
 /** Modules that a start fetches ahead, for the time without a network. */
-const AHEAD = [
-  'src/app/core/reload.ts',
-  'src/app/core/navigation/blank.page.ts',
-  'src/app/shared/notices/offline.page.ts',
-  'src/app/shared/modal/modal.component.ts',
-];
+const AHEAD = ['src/app/shared/notices/offline.page.ts', 'src/app/shared/modal/modal.component.ts'];
 
 const args = process.argv.slice(2);
 const configuration = /(?:--configuration|-c)[= ](\S+)/.exec(args.join(' '))?.[1] ?? 'production';

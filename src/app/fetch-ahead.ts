@@ -1,4 +1,3 @@
-import { Injector } from '@angular/core';
 import { keepPictures } from './shared/preload-image';
 
 const FIRST_SCREEN = 3000;
@@ -20,13 +19,10 @@ export function fetchFirstScreens(): void {
  * Fetches the pages and pictures for failures once the first screen has come to rest: in a browser they cannot
  * be fetched any more when the network is gone.
  */
-export function fetchWhatFailuresNeed(injector: Injector): void {
+export function fetchWhatFailuresNeed(): void {
   setTimeout(() => {
     keepPictures('assets/img/auth-tobe/cat-disconnected-modem.svg', 'assets/icon/svg/error_2.png');
     Promise.all([
-      import('./core/reload').then((m) => m.tellRequestWasSent(injector)),
-      import('./core/navigation/blank.page'),
-      import('./routes/deep-links.routes'), // a browser asks only once for a file: without this one no link would open
       import('./shared/notices/offline.page'),
       import('./shared/modal/modal.component'),
       import('@ionic/angular/modal-controller'),
