@@ -259,6 +259,22 @@ for (const key of ['zelkbonoamazon', 'zunfo'])
     await expect(sheet(page)).toHaveCount(0);
   });
 
+test("the home's notice about a suspended line does not cover the page of a link that starts the app", async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('hugo');
+  await tap(page, 'ENTENDIDO');
+  for (let start = 0; start < 3; start++) {
+    await page.goto('/');
+    await openLink(page, 'descubre');
+    await shows('Descubre');
+    await page.waitForTimeout(1000); // the notice would have opened by now
+    await expect(sheet(page)).toHaveCount(0);
+  }
+});
+
 test('a customer who follows a link with a suspended line reads why it cannot go on, also on a slow phone', async ({
   page,
   shows,

@@ -1,16 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import {
-  AsyncSubject,
-  catchError,
-  EMPTY,
-  filter,
-  Observable,
-  switchMap,
-  take,
-  takeUntil,
-  tap,
-} from 'rxjs';
+import { catchError, EMPTY, filter, Observable, switchMap, takeUntil, tap } from 'rxjs';
 import { AnalyticsService } from '../analytics/analytics.service';
 import { isHandled } from '../api/handled-error';
 import { isLineAwaited } from '../companion/awaited-line';
@@ -55,15 +45,16 @@ export class ModalSuspensionService {
   private readonly cover = coverBelowHeader();
   private readonly leaves$ = customerLeaves();
 
-  /** Shows the sheet on the home without a tap, unless it has shown for this product since the app was launched. */
-  async offerOnce(product: SelectedProduct): Promise<void> {
+  /**
+   * Shows the sheet on the home without a tap, unless it has shown for this product since the app was launched. It closes
+   * when the customer has `left` the home.
+   */
+  async offerOnce(product: SelectedProduct, left: Observable<unknown>): Promise<void> {
     if (!product.isSuspend || this.storage.getData(TOLD)) return;
     // the page of a link that waits for this line shows the sheet itself: here it would close with the home
     if (isLineAwaited(this.storage)) return;
     this.storage.setData(TOLD, 'true');
-    const left$ = new AsyncSubject<unknown>();
-    this.leaves$.pipe(take(1)).subscribe(left$);
-    await this.show(product, 'Home', left$);
+    await this.show(product, 'Home', left);
   }
 
   /** Shows the sheet after a tap, unless the product works. `origin` names what the customer wanted to do. */

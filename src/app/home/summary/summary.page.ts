@@ -36,7 +36,7 @@ import { isHandled } from '../../core/api/handled-error';
 import { ContentService } from '../../core/content.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { noteOrphanDebts } from '../../core/debts/orphan-debts';
-import { whileInView } from '../../core/in-view';
+import { pageLeft, whileInView } from '../../core/in-view';
 import { knowsProducts } from '../../core/products/has-product';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import {
@@ -105,6 +105,7 @@ export class SummaryPage {
   private readonly pushMessages = inject(PushMessagesService);
   private readonly advertising = inject(AdvertisingService);
 
+  private readonly left = pageLeft();
   private readonly belowHeader = belowHeader();
   private readonly content = viewChild.required(IonContent);
   private readonly customer = toSignal(inject(CustomerService).selectedCustomer.current$);
@@ -292,7 +293,7 @@ export class SummaryPage {
       tap((cards) => {
         this.widgets = widgets;
         this.replaceCards(cards);
-        void this.modalSuspensionService.offerOnce(selected);
+        void this.modalSuspensionService.offerOnce(selected, this.left);
       }),
     );
   }
