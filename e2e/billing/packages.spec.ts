@@ -286,15 +286,16 @@ test('a package that arrives late is not bought again until the customer has see
     await shows(end);
   };
   const understood = page.getByRole('button', { name: 'ENTENDIDO' });
+  const balance = page.locator('app-pay-amount-to-up');
   await backEnd({ operation: ORDER, status: 504, times: 1 });
   const sent = page.waitForRequest(/packagemobile$/);
   await buy(UNSURE);
   await understood.click();
-  await expect(page.getByText('S/ 12.50')).toBeVisible();
+  await expect(balance).toContainText('S/ 12.50');
   await buy(UNSURE, sent);
   expect(ordersIn(requests)).toBe(1);
   await understood.click();
-  await expect(page.getByText('S/ 9.50')).toBeVisible();
+  await expect(balance).toContainText('S/ 9.50');
   await buy('Tu paquete se encuentra activo'); // the customer wants one more
   expect(ordersIn(requests)).toBe(2);
 });
