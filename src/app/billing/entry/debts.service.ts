@@ -10,7 +10,6 @@ import {
   merge,
   Observable,
   of,
-  skip,
   Subject,
   switchMap,
   takeUntil,
@@ -27,12 +26,11 @@ import { CustomerModel, CustomerService } from '../../core/customer/customer.ser
 import { whilePicked } from '../../core/last-pick';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
 import { RouterService } from '../../core/navigation/router.service';
-import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { isSameProduct, ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
+import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { Phone, reloadApp } from '../../platform/phone';
 import { BILLS_MISSING, BILLS_REFUSED } from '../addresses';
@@ -57,9 +55,7 @@ export class DebtsService {
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly guardedRouter = inject(RouterService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
-  private readonly headerScrollService = inject(HeaderScrollService);
+  private readonly cover = coverBelowHeader();
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
@@ -70,8 +66,6 @@ export class DebtsService {
 
   /** Emits true when a load begins, and false when it ends. */
   readonly loading = new Subject<boolean>();
-  /** Emits false when a load for the bill in detail ends. */
-  readonly loadingVerolis = new Subject<boolean>();
   private readonly newLoad = new Subject<void>();
   /** Identifier of the product that owed nothing when its debts were loaded last. */
   private owingNothing: string | null = null;
@@ -117,7 +111,6 @@ export class DebtsService {
         }),
       );
     });
-    this.loadingVerolis.next(false);
   }
 
   /**
@@ -134,22 +127,18 @@ export class DebtsService {
     if (!product || !customer) return;
     this.productService.isPendingServicesDebt.next(true);
     this.loading.next(true);
-    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
-    let isHomeLoading = false;
     const load$ = on(product, customer).pipe(
       whilePicked(this.productService.picked$),
       takeUntil(
         merge(this.newLoad, this.router.events.pipe(filter((e) => e instanceof NavigationStart))),
       ),
       catchError((error: unknown) => (isHandled(error) ? EMPTY : throwError(() => error))),
-      takeUntil(this.pickedOnHome().pipe(tap(() => (isHomeLoading = true)))),
       finalize(() => {
         this.productService.isPendingServicesDebt.next(false);
         this.loading.next(false);
-        if (!isHomeLoading) this.spinner.hideExternalSpinner$();
       }),
     );
-    await load$.forEach(() => undefined);
+    await this.cover(load$, { opacity: SEE_THROUGH }).forEach(() => undefined);
   }
 
   /** True when the back end has said that the selected product owes nothing. */
@@ -192,14 +181,6 @@ export class DebtsService {
     // a suspended line cannot top up: its list of bills shows, and is empty
     if (this.productService.selectedProduct.current?.isSuspend)
       this.receiptMobileService.updateReceiptList();
-  }
-
-  /** Emits when a product is picked on the home. The home then loads and selects it, and lowers the spinner itself. */
-  private pickedOnHome(): Observable<unknown> {
-    return this.headerScrollService.getCurrentProduct().pipe(
-      skip(1),
-      filter((picked) => picked !== null && this.router.url === `/${MainRoutes.home}`),
-    );
   }
 
   private load(
