@@ -148,9 +148,10 @@ export class BillList {
     return performance.now() - this.created;
   }
 
+  /** True when no bills are known. Even when none were owed, there may be one by now. */
   private isUnknown(): boolean {
     const product = this.productService.selectedProduct.current;
-    return !!product && !product.debts;
+    return !!product && (!product.debts || this.debtsService.owesNothing);
   }
 
   /** Loads the bills again if one has been paid elsewhere. Else the list stays as it is. */

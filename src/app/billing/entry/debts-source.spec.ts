@@ -22,6 +22,7 @@ it.each([
   { productID: 2, debts: { codeStatusDebt: 'V' }, page: 'receipt-all' },
   { productID: 2, debts: null, page: 'receipt-all' },
   { productID: 9, debts: { codeStatusDebt: 'S' }, page: 'up-to-date' },
+  { productID: 9, originSystem: 'QOST', debts: [], page: 'up-to-date' },
 ])('opens the right page for the debts: %j', ({ page, ...product }) => {
   const commands = billPage({ identifier: '12345678', ...product } as unknown as SelectedProduct);
   expect(commands.join(' ').split('/').at(-1)).toBe(page);

@@ -8,7 +8,9 @@ import {
   OriginSystems,
   ProductTypes,
 } from '../../core/products/product-types';
-import { ProductDebts } from '../bill-records';
+import { ProductDebts, ReceiptItem } from '../bill-records';
+
+export const UP_TO_DATE = '/intranet/up-to-date';
 
 /** Back end that knows what a product owes; its debts come as a `ReceiptItem[]` or as `ProductDebts`. */
 export type DebtsSource = 'list' | 'bundle' | 'as-is';
@@ -26,11 +28,12 @@ export function debtsSource(
 /** Page that shows the debts stored in the product, as route commands. */
 export function billPage(product: SelectedProduct): string[] {
   const { department, identifier, productID } = product;
+  const debts = product.debts as ProductDebts | ReceiptItem[] | null;
+  const owesNothing = Array.isArray(debts) ? !debts.length : debts?.codeStatusDebt === 'S';
+  if (owesNothing) return [UP_TO_DATE];
   if (debtsSource(product) === 'list') {
     const fixedLine = formatFixedLineIdentifier(department, identifier, productID);
     return [`/${MainRoutes.home}/receipt-list`, fixedLine];
   }
-  const debts = product.debts as ProductDebts | null;
-  if (debts?.codeStatusDebt === 'S') return ['/intranet/up-to-date'];
   return [`/${isMobileProduct(product) ? 'receipt-mobile' : 'receipt-mobile/receipt-all'}`];
 }

@@ -13,7 +13,6 @@ import {
   Subject,
   switchMap,
   takeUntil,
-  tap,
   throwError,
 } from 'rxjs';
 import { environment } from '../../../environments/environment';
@@ -31,7 +30,6 @@ import { isBundleProduct, isMobileProduct } from '../../core/products/product-ty
 import { isSameProduct, ProductService } from '../../core/products/product.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
-import { StartUpService } from '../../core/start-up/start-up.service';
 import { Phone, reloadApp } from '../../platform/phone';
 import { BILLS_MISSING, BILLS_REFUSED } from '../addresses';
 import { ProductDebts, ReceiptItem } from '../bill-records';
@@ -41,13 +39,11 @@ import {
   InteractiveBillService,
 } from '../read-bill/interactive-bill.service';
 import { VerolisService } from '../read-bill/verolis.service';
-import { billPage, debtsSource } from './debts-source';
+import { billPage, debtsSource, UP_TO_DATE } from './debts-source';
 import { Answer, ReceiptMobileService } from './receipt-mobile.service';
 
 /** Number of the card by which the operator can close the payment of bills. */
 const MAINTENANCE_WIDGET = 6;
-
-const UP_TO_DATE = '/intranet/up-to-date';
 
 /** Opens the page that shows what the selected product owes. */
 @Injectable({ providedIn: 'root' })
@@ -67,14 +63,11 @@ export class DebtsService {
   /** Emits true when a load begins, and false when it ends. */
   readonly loading = new Subject<boolean>();
   private readonly newLoad = new Subject<void>();
-  /** Identifier of the product that owed nothing when its debts were loaded last. */
-  private owingNothing: string | null = null;
   /** True when the customer has been in another app since the debts were asked for, and may have paid there. */
   isOld = false;
 
   constructor() {
     inject(Phone).resume.subscribe(() => (this.isOld = true));
-    inject(StartUpService).begins$.subscribe(() => (this.owingNothing = null));
   }
 
   /**
@@ -123,7 +116,6 @@ export class DebtsService {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     this.newLoad.next();
-    this.owingNothing = null;
     if (!product || !customer) return;
     this.productService.isPendingServicesDebt.next(true);
     this.loading.next(true);
@@ -144,8 +136,7 @@ export class DebtsService {
   /** True when the back end has said that the selected product owes nothing. */
   get owesNothing(): boolean {
     const product = this.productService.selectedProduct.current;
-    if (!product) return false;
-    return this.owingNothing === product.identifier || billPage(product)[0] === UP_TO_DATE;
+    return !!product && billPage(product)[0] === UP_TO_DATE;
   }
 
   /** Opens the page for the debts. Loads them first when a payment has left them unknown. */
@@ -191,9 +182,6 @@ export class DebtsService {
     this.isOld = false; // not when the answer comes: the customer may pay in another app meanwhile
     return from(this.analytics.report(isAsked ? { gtm: startHour('Pagos') } : {})).pipe(
       switchMap(() => this.receiptMobileService.load(product, customer)),
-      tap((answer) => {
-        if (answer === 'nothing owed') this.owingNothing = product.identifier;
-      }),
     );
   }
 

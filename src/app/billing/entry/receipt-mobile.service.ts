@@ -91,7 +91,7 @@ export class ReceiptMobileService {
         const code = body?.responseCode; // a text: the number 0 is no valid code
         if (code !== '0' && code !== '2') return body ? 'refused' : 'unanswered';
         if (code === '2' || !bills.length) {
-          this.store(product, null);
+          this.store(product, []);
           return 'nothing owed';
         }
         this.storage.setJsonData('infoServiceProductDebt', bills);
