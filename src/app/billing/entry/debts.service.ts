@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
-import { NavController } from '@ionic/angular/nav-controller';
 import {
   catchError,
   EMPTY,
@@ -22,6 +21,7 @@ import { startHour } from '../../core/analytics/start-hour';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
+import { goHome } from '../../core/go-home';
 import { whilePicked } from '../../core/last-pick';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
 import { RouterService } from '../../core/navigation/router.service';
@@ -49,7 +49,7 @@ const MAINTENANCE_WIDGET = 6;
 @Injectable({ providedIn: 'root' })
 export class DebtsService {
   private readonly router = inject(Router);
-  private readonly nav = inject(NavController);
+  private readonly goHome = goHome();
   private readonly guardedRouter = inject(RouterService);
   private readonly cover = coverBelowHeader();
   private readonly productService = inject(ProductService);
@@ -142,14 +142,8 @@ export class DebtsService {
   /** Opens the page for the debts. Loads them first when a payment has left them unknown. */
   getDebtsLink(): void {
     const product = this.productService.selectedProduct.current;
-    if (product && !product.debts) return void this.getDebts({ isAsked: false });
-    const page = product ? billPage(product) : [`/${MainRoutes.home}`];
-    if (page[0] === UP_TO_DATE)
-      void this.analytics.report({ firebaseBasic: 'view_al_dia_pagos_p1' });
-    // replaces the page of a payment, but not the home, which lies below a bill in a window
-    const replaceUrl = this.router.url !== `/${MainRoutes.home}`;
-    const animationDirection = replaceUrl ? 'back' : 'forward';
-    void this.nav.navigateForward(page, { replaceUrl, animationDirection });
+    if (product?.debts) this.goTo(billPage(product));
+    else void this.getDebts({ isAsked: false });
   }
 
   /** Shows the bills of another product. The home later goes back to the product that was selected there. */
@@ -232,20 +226,20 @@ export class DebtsService {
   private billExits(product: SelectedProduct): BillExits {
     const callbackPayment = `${AppLocalOrigin}/`;
     const callback = callbackPayment + MainRoutes.home;
-    const goHome = async () => {
+    const leave = async () => {
       if (isBundleProduct(product)) return; // the page below shows again
-      await this.nav.navigateForward(MainRoutes.home, { replaceUrl: true });
+      await this.goHome();
       reloadApp();
     };
     const pay = () => this.getDebtsLink();
     const exitTo = (address: string) =>
-      address === callback ? goHome : address === callbackPayment ? pay : undefined;
+      address === callback ? leave : address === callbackPayment ? pay : undefined;
     return { callback, callbackPayment, exitTo };
   }
 
   /** True on pages of bills, payments and links, which the next page replaces. */
   private isPassedThrough(): boolean {
-    return /\/(deeplink|receipt-list|receipt-mobile|summary\/payment)\b/.test(this.router.url);
+    return /\/(deeplink|receipt|summary\/payment)\b/.test(this.router.url);
   }
 
   /** Opens a page. It replaces the pages of bills that lead to it, so that back leads to the home. */
