@@ -24,7 +24,7 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { HostedPageService } from '../../core/links/hosted-page.service';
 import { SelectedProduct } from '../../core/products/product-records';
-import { ProductService } from '../../core/products/product.service';
+import { productKey, ProductService } from '../../core/products/product.service';
 import { purchaseLine } from '../../core/products/purchase-line';
 import { isSignedInByNumber } from '../../core/session/by-number';
 import { coverBelowHeader } from '../../core/spinner/below-header';
@@ -92,9 +92,6 @@ export class RechargeNewComponent {
   );
 
   /** Product for which the form was filled in: after the payment page, the form shows as it was left. */
-  private filledFor: string | null = null;
-  /** Customer's own line, and the product that it belongs to. */
-  private phone_context = '';
   private payer: SelectedProduct | null = null;
   /** True while the payment page is being loaded: a second tap does nothing. */
   private isOpening = false;
@@ -109,16 +106,16 @@ export class RechargeNewComponent {
       return this.productService.picked$
         .pipe(
           distinctUntilChanged(),
-          filter((picked) => picked !== this.filledFor),
+          filter((picked) => !this.payer || picked !== productKey(this.payer)),
           // the last pick wins
-          switchMap((picked) => this.getPriceListService(picked)),
+          switchMap(() => this.getPriceListService()),
         )
         .subscribe({ error: () => undefined }); // an error page shows already
     });
   }
 
   protected sendForm(): void {
-    if (!this.form.valid || this.isOpening) return;
+    if (!this.form.valid || !this.payer || this.isOpening) return;
     this.isOpening = true;
     const start = performance.now();
     const { number, price } = this.form.getRawValue();
@@ -146,7 +143,7 @@ export class RechargeNewComponent {
   }
 
   /** Asks whether the customer's own line can top up, and fills in the form when it can. */
-  private getPriceListService(picked: string | null): Observable<unknown> {
+  private getPriceListService(): Observable<unknown> {
     const product = this.productService.selectedProduct.current;
     if (!product) return EMPTY;
     const identifier = purchaseLine(product);
@@ -161,8 +158,6 @@ export class RechargeNewComponent {
       this.orFail('REC001', (prices) => Array.isArray(prices) && { prices }),
       tap(({ prices }) => {
         if (!prices.length) return this.raise('REC004');
-        this.filledFor = picked;
-        this.phone_context = identifier;
         this.payer = product;
         this.form.setValue({ number: identifier, price: USUAL });
       }),
@@ -187,12 +182,12 @@ export class RechargeNewComponent {
     const isKnownByMail = !isSignedInByNumber(this.storage);
     return {
       accountId,
-      antiFraud2: this.phone_context,
+      antiFraud2: purchaseLine(this.payer!),
       application: 'tarvo_id',
       amount,
       callbackURL: links.paymentCallback,
       channelId: '02500000002',
-      customerId: this.payer?.subscriberCode,
+      customerId: this.payer!.subscriberCode,
       itemId,
       analyticsCode: this.checked?.analyticsCode ?? '',
       correlationId: this.checked?.correlationId ?? '',
