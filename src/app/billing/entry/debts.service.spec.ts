@@ -90,11 +90,10 @@ it('shows the bill in detail even when the back end refuses the list of bills', 
 });
 
 it('opens a top-up instead of bills for a prepaid line', async () => {
-  const values = { productType: 'mobile', billingAccountBillingMethod: 'prepaid' };
   const { service, http, pages, isBusy } = setUp(home('1'));
   await service.changeProduct(home('1'));
   expect(pages()).toEqual([]);
-  await service.changeProduct(home('2', { productID: 11, values }));
+  await service.changeProduct(home('2', { productID: 11 }));
   expect(pages()).toEqual(['/intranet/recharge']);
   http.verify();
   expect(isBusy()).toBe(false);

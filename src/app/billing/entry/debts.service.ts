@@ -26,7 +26,11 @@ import { whilePicked } from '../../core/last-pick';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
-import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
+import {
+  isBundleProduct,
+  isMobileProduct,
+  isPrepaidProduct,
+} from '../../core/products/product-types';
 import { isSameProduct, ProductService } from '../../core/products/product.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
@@ -153,10 +157,7 @@ export class DebtsService {
     this.newLoad.next();
     this.productService.verifyProductDefault(true, current);
     this.productService.setDataSelectedProduct(picked);
-    const { productType, billingAccountBillingMethod } = picked.values ?? {};
-    return productType === 'mobile' && billingAccountBillingMethod === 'prepaid'
-      ? this.topUp()
-      : this.getDebts();
+    return isPrepaidProduct(picked) ? this.topUp() : this.getDebts();
   }
 
   /** Opens a top-up for a prepaid line that was picked on a page of bills. */
@@ -183,10 +184,10 @@ export class DebtsService {
     answer: Answer,
     { stays, isAsked }: { stays: boolean; isAsked: boolean },
   ): Observable<unknown> {
-    if (answer === 'nothing owed') return this.goTo([UP_TO_DATE]);
     const failure = isAsked ? BILLS_REFUSED : BILLS_MISSING;
     if (typeof answer === 'string') return this.goTo([failure]);
     const { debts } = answer;
+    if (Array.isArray(debts) && !debts.length) return this.goTo([UP_TO_DATE]);
     const product = this.productService.selectedProduct.current!;
     return from(isAsked ? this.reportDebts(product, !!debts) : of(null)).pipe(
       switchMap(() => {

@@ -1,6 +1,6 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, filter, map, Observable, of, Subject, throwError } from 'rxjs';
+import { catchError, map, Observable, of, Subject, tap, throwError } from 'rxjs';
 import { failedReply } from '../../core/api/failed-reply';
 import { isHandled } from '../../core/api/handled-error';
 import { Purpose } from '../../core/api/purpose';
@@ -20,11 +20,8 @@ import { InvoicesReply, ProductDebts, ReceiptItem } from '../bill-records';
 import { billRows } from '../bill-rows';
 import { debtsSource } from './debts-source';
 
-/** What a product owes; null when that is unknown. */
-type Debts = ProductDebts | ReceiptItem[] | null;
-
-/** Result of loading the debts. "refused" is an answer without a valid code. */
-export type Answer = { debts: Debts } | 'nothing owed' | 'refused' | 'unanswered';
+/** Debts of a product; null when they are unknown. "refused" is an answer without a valid code. */
+export type Answer = { debts: ProductDebts | ReceiptItem[] | null } | 'refused' | 'unanswered';
 
 /** Loads what a product owes, and tells the open page of bills when that is done. */
 @Injectable({ providedIn: 'root' })
@@ -38,9 +35,11 @@ export class ReceiptMobileService {
   /** Asks for the debts, and stores them in the product. */
   load(product: SelectedProduct, customer: CustomerModel): Observable<Answer> {
     this.startDate = new Date();
-    return debtsSource(product) === 'list'
-      ? this.setDebtsFromGetInvoices(product)
-      : this.getInfoProductDebt(product, customer);
+    return this.ask(product, customer).pipe(
+      tap((answer) => {
+        if (typeof answer !== 'string') this.productService.updateSelectedProduct(product, answer);
+      }),
+    );
   }
 
   /** Seconds since the last load began; pages report how long it took. */
@@ -49,28 +48,23 @@ export class ReceiptMobileService {
   }
 
   /** Asks for the bills of a QOST product. A failure is returned as a reply with its status and no body. */
-  getInvoices(request: InvoicesRequest): Observable<HttpResponse<InvoicesReply | null>> {
+  getInvoices(
+    request: InvoicesRequest,
+    purpose?: Purpose,
+  ): Observable<HttpResponse<InvoicesReply | null>> {
     return this.debtRequests
-      .getInvoicesRestrictions<InvoicesReply>(request)
+      .getInvoicesRestrictions<InvoicesReply>(request, purpose)
       .pipe(catchError((error: unknown) => of(failedReply(error))));
   }
 
   /** Asks without a tap for the numbers of the bills that a product has to pay. Fails without an answer. */
   unpaidBills(product: SelectedProduct, customer: CustomerModel): Observable<string[]> {
-    const request = invoicesRequest(product, hasOrphanDebts(this.storage));
-    const debts$: Observable<Debts> =
-      debtsSource(product) === 'list'
-        ? this.debtRequests.getInvoicesRestrictions<InvoicesReply>(request, 'poll').pipe(
-            filter(({ body }) => body?.responseCode === '0' || body?.responseCode === '2'),
-            map(({ body }) => body?.data?.recibosList ?? []),
-          )
-        : this.askDebts(product, customer, 'poll').pipe(
-            map(({ body }) => body),
-            filter((body) => !!body?.codeStatusDebt),
-          );
-    return debts$.pipe(
-      map((debts) => billRows(debts).filter(({ isReady }) => isReady)),
-      map((bills) => bills.map(({ payment }) => payment.itemId)),
+    return this.ask(product, customer, 'poll').pipe(
+      map((answer) => {
+        if (typeof answer === 'string' || !answer.debts) throw new Error('The debts are unknown.');
+        const unpaid = billRows(answer.debts).filter(({ isReady }) => isReady);
+        return unpaid.map(({ payment }) => payment.itemId);
+      }),
     );
   }
 
@@ -83,50 +77,38 @@ export class ReceiptMobileService {
     return this.refresh.asObservable();
   }
 
-  private setDebtsFromGetInvoices(product: SelectedProduct): Observable<Answer> {
-    const request = invoicesRequest(product, hasOrphanDebts(this.storage));
-    return this.getInvoices(request).pipe(
-      map(({ body }) => {
-        const bills = body?.data?.recibosList ?? [];
-        const code = body?.responseCode; // a text: the number 0 is no valid code
-        if (code !== '0' && code !== '2') return body ? 'refused' : 'unanswered';
-        if (code === '2' || !bills.length) {
-          this.store(product, []);
-          return 'nothing owed';
-        }
-        this.storage.setJsonData('infoServiceProductDebt', bills);
-        return this.store(product, bills);
-      }),
-    );
-  }
-
-  private getInfoProductDebt(
+  private ask(
     product: SelectedProduct,
     customer: CustomerModel,
+    purpose?: Purpose,
   ): Observable<Answer> {
-    return this.askDebts(product, customer).pipe(
-      map(({ body }) => {
-        const key =
-          debtsSource(product) === 'bundle' ? 'infoServiceJxProductDebt' : 'infoServiceProductDebt';
-        this.storage.setJsonData(key, body);
-        return Object.keys(body ?? {}).length ? body : null; // an empty reply does not say that nothing is owed
-      }),
-      catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
-      map((debts) => this.store(product, debts)),
+    const source = debtsSource(product);
+    if (source === 'list') return this.askForList(product, purpose);
+    const reply$ =
+      source === 'bundle'
+        ? this.debtRequests.getInfoJxProductDebt<ProductDebts>(jxDebtQueryRequest(product), purpose)
+        : this.debtRequests.getInfoProductDebt<ProductDebts>(
+            debtQueryRequest(product, customer),
+            purpose,
+          );
+    return reply$.pipe(
+      // an empty reply does not say that nothing is owed
+      map(({ body }) => ({ debts: Object.keys(body ?? {}).length ? body : null })),
+      catchError((error: unknown) =>
+        isHandled(error) ? throwError(() => error) : of({ debts: null }),
+      ),
     );
   }
 
-  private askDebts(product: SelectedProduct, customer: CustomerModel, purpose?: Purpose) {
-    return debtsSource(product) === 'bundle'
-      ? this.debtRequests.getInfoJxProductDebt<ProductDebts>(jxDebtQueryRequest(product), purpose)
-      : this.debtRequests.getInfoProductDebt<ProductDebts>(
-          debtQueryRequest(product, customer),
-          purpose,
-        );
-  }
-
-  private store(product: SelectedProduct, debts: Debts): { debts: Debts } {
-    this.productService.updateSelectedProduct(product, { debts });
-    return { debts };
+  private askForList(product: SelectedProduct, purpose?: Purpose): Observable<Answer> {
+    const request = invoicesRequest(product, hasOrphanDebts(this.storage));
+    return this.getInvoices(request, purpose).pipe(
+      map(({ body }) => {
+        if (!body) return 'unanswered';
+        const { responseCode, data } = body; // the code is a text: the number 0 is no valid one
+        if (responseCode === '2') return { debts: [] };
+        return responseCode === '0' ? { debts: data?.recibosList ?? [] } : 'refused';
+      }),
+    );
   }
 }

@@ -5,8 +5,6 @@ import { StorageService } from '../storage/storage.service';
 /** Storage keys of the back ends' answers about the selected product. */
 const CACHED_RESPONSE_KEYS = [
   'infoServiceProductWidget',
-  'infoServiceJxProductDebt',
-  'infoServiceProductDebt',
   'infoServiceProductBalance',
   'infoServiceBalanceToUp',
   'currentOffer',
