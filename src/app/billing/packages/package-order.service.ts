@@ -73,9 +73,10 @@ export class PackageOrderService {
 
   /** Fails when the line may have this package already, and the home has not yet shown all its packages. */
   private checkDoubt(item: PickedPackage): Observable<unknown> {
-    if (Date.now() > (this.doubted.get(nameOf(item)) ?? 0) + DOUBT) return of(null);
+    const doubtedAt = this.doubted.get(nameOf(item)) ?? 0;
+    if (Date.now() > doubtedAt + DOUBT) return of(null);
     const asked = balancesLine(item.product, item.line);
-    const seen = this.balancesService.seen<Allowance>(asked);
+    const seen = this.balancesService.seenSince<Allowance>(asked, doubtedAt);
     if (!seen) return throwError(() => this.unsure(item));
     return this.balancesService.ask<Allowance>(asked).pipe(
       catchError((error: unknown) =>

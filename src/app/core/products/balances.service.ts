@@ -63,8 +63,8 @@ function readable<Entry>(body: BalancesReply<Entry> | null): BalancesReply<Entry
 export class BalancesService {
   private readonly storage = inject(StorageService);
   private readonly apiService = inject(ApiService);
-  /** Replies that the customer has seen, by line: the home of a bundle shows one line after another. */
-  private readonly shown = new Map<string, BalancesReply<unknown>>();
+  /** The last reply that the customer has seen for each line, with its time in milliseconds since 1970. */
+  private readonly seen = new Map<string, { reply: BalancesReply<unknown>; at: number }>();
   /** True when the customer has come back from another app since the stored reply. */
   private hasReturned = false;
 
@@ -83,16 +83,16 @@ export class BalancesService {
     return this.hasReturned && !!this.known(line);
   }
 
-  /** The last reply for this line, if the customer has seen it, and nothing was ordered since. */
-  seen<Entry>(line: Line): BalancesReply<Entry> | null {
-    const reply = this.isForgotten ? null : this.shown.get(keyOf(line));
-    return (reply as BalancesReply<Entry> | undefined) ?? null;
+  /** The last reply that the customer has seen for this line, if that was after `time`. */
+  seenSince<Entry>(line: Line, time: number): BalancesReply<Entry> | null {
+    const seen = this.seen.get(keyOf(line));
+    return seen && seen.at > time ? (seen.reply as BalancesReply<Entry>) : null;
   }
 
   /** Call it when the balances of this line show. */
   noteSeen(line: Line): void {
     const reply = this.known(line);
-    if (reply) this.shown.set(keyOf(line), reply);
+    if (reply) this.seen.set(keyOf(line), { reply, at: Date.now() });
   }
 
   load<Entry>(line: Line): Observable<BalancesReply<Entry>> {
@@ -109,17 +109,10 @@ export class BalancesService {
       map(({ body }) => readable(body)),
       tap((body) => {
         this.hasReturned = false;
-        if (this.isForgotten) this.shown.clear();
-        this.shown.delete(keyOf(line));
         this.storage.setJsonData(REPLY, body);
         this.storage.setData(LINE, keyOf(line));
       }),
     );
-  }
-
-  /** True after an order or a payment, which drops the stored reply: what the customer has seen is out of date. */
-  private get isForgotten(): boolean {
-    return this.storage.getData(REPLY) === null;
   }
 
   private getInfoProductBalance<T>(
