@@ -132,7 +132,7 @@ test('links to top-ups and bills ask for the product when the selected one has n
   await signIn('carmen');
   await shows('¡Hola, Carmen!');
   await open(page, '/intranet/deeplink/recarga');
-  await shows('¿Qué línea quieres recargar?');
+  await shows('Esta opción es para otro de tus servicios');
   await page.getByRole('button', { name: '955 333 444' }).dblclick();
   await shows('Recarga');
   await expect(number(page)).toHaveValue('955 333 444');
@@ -147,22 +147,20 @@ for (const { who, what } of [
   { who: 'isidora', what: 'a home alone' },
   { who: 'clara', what: 'a bundle without lines' },
 ])
-  test(`with ${what}, a link to the top-up says that there is no line, and one to packages that there are none`, async ({
+  test(`with ${what}, links to the top-up and to packages say that they are not for this product`, async ({
     page,
     shows,
     signIn,
   }) => {
     await signIn(who);
     await shows(/¡Hola, /);
-    await open(page, '/intranet/deeplink/recarga');
-    await shows('Aún no tienes líneas móviles');
-    await page.getByRole('button', { name: 'Volver' }).click();
-    await shows(/¡Hola, /);
-    await open(page, '/intranet/deeplink/package');
-    await shows('Esta opción no está disponible para tu servicio');
-    await page.getByRole('button', { name: 'Entiendo' }).click();
-    await expect(page).toHaveURL('/intranet/summary');
-    await shows(/¡Hola, /);
+    for (const key of ['recarga', 'package']) {
+      await open(page, `/intranet/deeplink/${key}`);
+      await shows('Esta opción no está disponible para tu servicio');
+      await page.getByRole('button', { name: 'Entiendo' }).click();
+      await expect(page).toHaveURL('/intranet/summary');
+      await shows(/¡Hola, /);
+    }
   });
 
 test('a notice shows while top-ups are closed', async ({ page, shows, signIn }) => {

@@ -109,8 +109,8 @@ const TRANSACTIONS: readonly Route[] = [
 
 export const inLinks: Routes = [
   { path: '', canActivateChild: [newDischargeLinkGuard], children: [...TRANSACTIONS] },
-  widgetLink('recarga', 'PayAmountToUpComponent'),
-  widgetLink('qpr-recarga', 'PayAmountToUpComponent'),
+  widgetLink('recarga', 'PayAmountToUpComponent', onlyFor(hasLine)),
+  widgetLink('qpr-recarga', 'PayAmountToUpComponent', onlyFor(hasLine)),
   widgetLink('qpr-cplhogar', 'ServiceExchangePlanComponent', firstFor(isHomeOrBundle)),
   widgetLink('cplprepost', 'ServiceExchangePlanComponent', firstFor(isPrepaidProduct)),
   widgetLink('qpr-package', 'PayAmountPackageComponent', onlyFor(hasLine)),

@@ -4,6 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import {
   distinctUntilChanged,
@@ -20,6 +21,7 @@ import {
   tap,
 } from 'rxjs';
 import { links } from '../../../environments/links';
+import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { HostedPageService } from '../../core/links/hosted-page.service';
@@ -30,11 +32,11 @@ import { isSignedInByNumber } from '../../core/session/by-number';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { HeaderComponent } from '../../shared/header/header.component';
 import { InputNumberComponent } from './input-number.component';
 import { AMOUNT_PATTERN, OTHER_AMOUNT, PriceListComponent } from './price-list.component';
 import { RechargeAnalyticsService } from './recharge-analytics.service';
 import { NumberCheckResult, rechargeNumberValidator, UNCHECKED } from './recharge-number-validator';
-import { RechargeComponent } from './recharge.component';
 import { RechargeBenefit, RechargeService, RechargeTokenRequest } from './recharge.service';
 
 /** Amount that is chosen at first. */
@@ -43,7 +45,14 @@ const USUAL = 10;
 /** Asks which line to top up, and by how much; the operator's payment page does the rest. */
 @Component({
   selector: 'app-recharge-new',
-  imports: [InputNumberComponent, IonButton, IonFooter, PriceListComponent, RechargeComponent],
+  imports: [
+    HeaderComponent,
+    InputNumberComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    PriceListComponent,
+  ],
   templateUrl: './recharge-new.page.html',
   styleUrl: './recharge-new.page.scss',
   host: { class: 'ion-page' },
@@ -60,6 +69,7 @@ export class RechargeNewComponent {
   private readonly left = pageLeft();
   private readonly start = performance.now();
 
+  protected readonly home = `/${MainRoutes.home}`;
   protected readonly listPrices = [6, 7, USUAL, OTHER_AMOUNT];
   protected readonly listNumbers = signal<readonly string[]>([]);
   protected readonly form = inject(NonNullableFormBuilder).group({
