@@ -506,31 +506,6 @@ test('a payment page that never loads can be left', async ({ page, shows, signIn
   await expect(web(page).getByText('Total a pagar: S/ 55.90')).toBeVisible();
 });
 
-test('a bill whose amount cannot be read cannot be paid, and an adviser helps', async ({
-  page,
-  shows,
-  signIn,
-  recorded,
-}) => {
-  await page.route('**/getinvoices', async (route) => {
-    const reply = await route.fetch();
-    const body = (await reply.json()) as { data: { recibosList: Record<string, unknown>[] } };
-    body.data.recibosList[0]['invoiceAmount'] = 'S/ ?';
-    await route.fulfill({ json: body });
-  });
-  await signIn('paola');
-  await shows('¡Hola, Paola!');
-  await tap(page, 'Pagar');
-  await shows('Recibos a pagar');
-  await expect(page.getByText('Monto no disponible')).toBeVisible();
-  for (const bill of await page.getByRole('checkbox').all()) await expect(bill).toBeDisabled();
-  await expect(page.getByText('Total a pagar')).toBeHidden();
-  await tap(page, 'Escríbele a un asesor');
-  expect(await recorded()).toContainEqual(
-    expect.objectContaining({ to: 'browser', with: expect.stringContaining('/send?phone=') }),
-  );
-});
-
 test('the payment page of a home gets the name of its product', async ({ page, shows, signIn }) => {
   await signIn('sandra');
   await shows('¡Hola, Sandra!');

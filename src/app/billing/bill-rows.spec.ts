@@ -78,17 +78,6 @@ it('lets bills be chosen in their order only', () => {
   ]);
 });
 
-it.each([undefined, '', 'S/ ?', NaN, null])(
-  'a bill with the amount %j cannot be chosen, nor can those after it',
-  (amount) => {
-    const unreadable = receipt({ invoiceAmount: amount as string });
-    const rows = toggleBill(startChoice(billRows([unreadable, receipt()])), 0);
-    expect([states(rows), chosenTotal(rows)]).toEqual(['o-', 0]);
-    const paying = [receipt({ status: 'process' }), unreadable];
-    expect(chosenTotal(skipInProcess(startChoice(billRows(paying))))).toBe(0);
-  },
-);
-
 it.each([
   ['first', ['process', 'ready', 'ready'], 'xxo'],
   ['last', ['ready', 'ready', 'process'], 'xo-'],

@@ -1,4 +1,3 @@
-import { isAmount } from '../shared/pipes/soles.pipe';
 import { DebtInvoice, ProductDebts, ReceiptItem } from './bill-records';
 
 /** A bill as the lists show it, whatever back office it is from. */
@@ -9,8 +8,6 @@ export interface BillRow {
   isOverdue: boolean;
   /** False while a payment of the bill is under way. */
   isReady: boolean;
-  /** True when its amount can be read. */
-  isPayable: boolean;
   orphan: boolean;
   selected: boolean;
   disabled: boolean;
@@ -68,7 +65,7 @@ function fromReceiptItem(bill: ReceiptItem): BillRow {
     ? expiredDebt.length > 1 && `Venció el ${day(expiredDebt, 26)} de ${month(expiredDebt, 23)}`
     : dueDate && `Vence el ${day(dueDate, 8)} ${month(dueDate, 5)}`;
   return {
-    ...common(bill, invoiceAmount),
+    ...common(bill),
     title: billDate ? getMonth(day(billDate, 5)).full : 'Recibo',
     des: bill.status === 'ready' ? due || '' : IN_PROCESS,
     isOverdue,
@@ -93,7 +90,7 @@ function fromDebtInvoice(bill: DebtInvoice): BillRow {
   const isOverdue = bill.codeStatusDebt === 'V';
   const due = `${invoiceDate.slice(6, 8)} ${getMonth(invoiceDate.slice(4, 6)).short}`;
   return {
-    ...common(bill, taxTotal),
+    ...common(bill),
     title: originalInvoiceDate ? getMonth(originalInvoiceDate.slice(4, 6)).full : 'Recibo',
     des: bill.status === 'ready' ? `${isOverdue ? 'Venció' : 'Vence'} el ${due}` : IN_PROCESS,
     isOverdue,
@@ -111,12 +108,8 @@ function fromDebtInvoice(bill: DebtInvoice): BillRow {
   };
 }
 
-const common = (
-  { status, orphan }: { status?: string; orphan?: boolean },
-  amount: string | number | undefined,
-) => ({
+const common = ({ status, orphan }: { status?: string; orphan?: boolean }) => ({
   isReady: status === 'ready',
-  isPayable: isAmount(amount),
   orphan: !!orphan,
   selected: false,
   disabled: true,
@@ -128,11 +121,11 @@ export const startChoice = (rows: readonly BillRow[]): BillRow[] =>
 
 /**
  * Selects or deselects a bill. Bills are paid from the oldest on: only after a selected bill can the next one be
- * selected, and deselecting one deselects all after it. A disabled bill, or one without an amount, stays as it is.
+ * selected, and deselecting one deselects all after it. A disabled bill stays as it is.
  */
 export function toggleBill(rows: readonly BillRow[], index: number): BillRow[] {
-  const { disabled, selected, isPayable } = rows[index];
-  if (disabled || !isPayable) return [...rows];
+  const { disabled, selected } = rows[index];
+  if (disabled) return [...rows];
   return rows.map((row, i) => {
     if (i === index) return { ...row, selected: !selected };
     if (selected && i > index) return { ...row, selected: false, disabled: true };
@@ -145,7 +138,7 @@ export function skipInProcess(rows: readonly BillRow[]): BillRow[] {
   const isBeingPaid = (i: number) => rows[i]?.isReady === false;
   return rows.map((row, i) => ({
     ...row,
-    selected: row.selected || (row.isPayable && isBeingPaid(i - 1)),
+    selected: row.selected || isBeingPaid(i - 1),
     disabled: row.disabled && !isBeingPaid(i - 1) && !isBeingPaid(i - 2),
   }));
 }

@@ -12,7 +12,6 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { paymentItems } from '../pay-bills/payment-request';
 import { PaymentStartService } from '../pay-bills/payment-start.service';
 import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
-import { UnreadableBillComponent } from '../unreadable-bill.component';
 import { BillList } from './bill-list';
 import { InfoMessageComponent } from './info-message.component';
 
@@ -30,7 +29,6 @@ import { InfoMessageComponent } from './info-message.component';
     NumberWithOutRoundPipe,
     ReceiptMobileShellComponent,
     SolesPipe,
-    UnreadableBillComponent,
   ],
   templateUrl: './bill-list.component.html',
   styleUrl: './bill-list.component.scss',
@@ -55,9 +53,6 @@ export class BillListComponent {
     const debit = this.debitNotice();
     return !!debit?.showInProcessMessage && !debit.showNormalMessage;
   });
-  protected readonly hasUnreadable = computed(
-    () => !!this.list.receipt()?.some(({ isPayable }) => !isPayable),
-  );
   /** True when the customer has to pay elsewhere: a notice says where. */
   protected readonly isPaidElsewhere = computed(() => {
     const debit = this.debitNotice();

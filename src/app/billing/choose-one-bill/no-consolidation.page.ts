@@ -9,7 +9,7 @@ import { pageLeft, whileInView } from '../../core/in-view';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { isAmount, SolesPipe } from '../../shared/pipes/soles.pipe';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
 import { DebtInvoice, ProductDebts } from '../bill-records';
 import { getMonth } from '../bill-rows';
@@ -17,7 +17,6 @@ import { DebtsService } from '../entry/debts.service';
 import { PaymentStartService } from '../pay-bills/payment-start.service';
 import { billedLine } from '../pay-bills/single-payment';
 import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
-import { UnreadableBillComponent } from '../unreadable-bill.component';
 import { canBeChosen, monthGroups } from './month-groups';
 
 /** Shows the bills of a bundle whose services have one each. They are paid one at a time. */
@@ -30,7 +29,6 @@ import { canBeChosen, monthGroups } from './month-groups';
     ReceiptMobileShellComponent,
     SolesPipe,
     SuspensionLineComponent,
-    UnreadableBillComponent,
   ],
   templateUrl: './no-consolidation.page.html',
   styleUrl: './no-consolidation.page.scss',
@@ -50,18 +48,13 @@ export class NoConsolidationComponent {
   );
   private readonly invoiceList = computed(() => this.debts()?.invoiceList ?? []);
   protected readonly invoiceMonths = computed(() => monthGroups(this.invoiceList()));
-  protected readonly selectedReceipt = linkedSignal<DebtInvoice | undefined>(() =>
-    this.invoiceMonths()[0]?.bills.find(({ taxTotal }) => isAmount(taxTotal)),
+  protected readonly selectedReceipt = linkedSignal<DebtInvoice | undefined>(
+    () => this.invoiceMonths()[0]?.bills[0],
   );
   protected readonly checkDefault = computed(() => {
     const bill = this.selectedReceipt();
     return bill && this.keyOf(bill);
   });
-
-  protected readonly isAmount = isAmount;
-  protected readonly hasUnreadable = computed(
-    () => !this.invoiceList().every(({ taxTotal }) => isAmount(taxTotal)),
-  );
 
   constructor() {
     whileInView(() => this.load());
@@ -72,7 +65,7 @@ export class NoConsolidationComponent {
   }
 
   protected canBeChosen(bill: DebtInvoice): boolean {
-    return isAmount(bill.taxTotal) && canBeChosen(bill, this.invoiceList(), this.invoiceMonths());
+    return canBeChosen(bill, this.invoiceList(), this.invoiceMonths());
   }
 
   protected convertDateMonth(month = 0): string {

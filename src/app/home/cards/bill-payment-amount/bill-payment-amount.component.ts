@@ -7,14 +7,13 @@ import { DebtInvoice, ProductDebts } from '../../../billing/bill-records';
 import { getMonth } from '../../../billing/bill-rows';
 import { PaymentStartService } from '../../../billing/pay-bills/payment-start.service';
 import { BilledLine, getSinCodePostal } from '../../../billing/pay-bills/single-payment';
-import { UnreadableBillComponent } from '../../../billing/unreadable-bill.component';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { pageLeft } from '../../../core/in-view';
 import { formatFixedLineIdentifier, hasLandline } from '../../../core/products/fixed-line';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
-import { isAmount, SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 
 /**
  * Lists the bills of the selected product, and pays the chosen one. So far no page sets `receiptPaymentPage`, so the
@@ -22,7 +21,7 @@ import { isAmount, SolesPipe } from '../../../shared/pipes/soles.pipe';
  */
 @Component({
   selector: 'app-pay-amount',
-  imports: [IonButton, SolesPipe, UnreadableBillComponent],
+  imports: [IonButton, SolesPipe],
   templateUrl: './bill-payment-amount.component.html',
   styles: `
     :host {
@@ -51,11 +50,7 @@ export class BillPaymentAmountComponent implements OnInit {
   /** Debts of the selected product; a payment is for the same product. */
   private readonly debts = computed(() => this.product()?.debts as ProductDebts | null | undefined);
   protected readonly receipts = computed(() => this.debts()?.invoiceList ?? []);
-  protected readonly chosen = linkedSignal<DebtInvoice | undefined>(() =>
-    this.receipts()
-      .slice(0, 1)
-      .find(({ taxTotal }) => isAmount(taxTotal)),
-  );
+  protected readonly chosen = linkedSignal<DebtInvoice | undefined>(() => this.receipts()[0]);
 
   ngOnInit(): void {
     this.productService.isPendingServicesDebt.next(false);
