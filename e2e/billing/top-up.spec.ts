@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Exception } from '../../backend/journeys.ts';
-import { expect, open, payUnreported, test } from '../journey.ts';
+import { expect, open, payUnreported, tapTwice, test } from '../journey.ts';
 
 const topUp = (page: Page) => open(page, '/intranet/recharge');
 const number = (page: Page) => page.getByLabel('Ingresa el número a recargar');
@@ -133,7 +133,7 @@ test('links to top-ups and bills ask for the product when the selected one has n
   await shows('¡Hola, Carmen!');
   await open(page, '/intranet/deeplink/recarga');
   await shows('Esta opción es para otro de tus servicios');
-  await page.getByRole('button', { name: '955 333 444' }).dblclick();
+  await tapTwice(page, page.getByRole('button', { name: '955 333 444' })); // the second tap must not hit the home
   await shows('Recarga');
   await expect(number(page)).toHaveValue('955 333 444');
   await open(page, '/intranet/deeplink/pagosmovil');

@@ -14,7 +14,8 @@ const buttonOf = (element: Element | null) => element?.closest('button, ion-butt
 
 /**
  * Ignores the second of two quick taps when the first has brought another button under the finger, because a list has
- * changed or a button has vanished. `styles.scss` does the same for a new page or sheet, `focusSteps` for a new step.
+ * changed, or a button or question has vanished. `styles.scss` does the same for a new page or sheet, `focusSteps` for a
+ * new step.
  */
 export function guardSecondTaps(): void {
   let last:
@@ -25,10 +26,11 @@ export function guardSecondTaps(): void {
       // `timeStamp` is when the finger has tapped: a slow phone may deliver the tap much later
       const { target, detail, clientX, clientY, timeStamp: time } = event;
       const tapped = buttonOf(target as Element);
-      const page = tapped?.closest('.ion-page');
+      const page = tapped?.closest('.ion-page, ion-alert');
       if (!page || !detail) return; // a key press has no place
       if (
-        last?.page === page &&
+        last &&
+        (last.page === page || last.page.localName === 'ion-alert') &&
         last.tapped !== tapped &&
         time > last.time &&
         time - last.time < HALF_SECOND &&
