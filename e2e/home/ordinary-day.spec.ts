@@ -44,6 +44,13 @@ const order: Day = {
 
 const home = (page: Page) => page.getByRole('heading', { name: '¡Hola' });
 
+/** Waits until the home has asked for all that it needs, and then does what the customer does. */
+async function live(page: Page, phone: Phone, does: Day['does']): Promise<void> {
+  await expect(home(page)).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await does?.(page, phone);
+}
+
 /** Opens the support page, and then the home, which gets some time to ask the back ends. */
 async function comeBack(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'Soporte' }).click();
@@ -77,9 +84,7 @@ for (const { after, customer, does, asks } of [
     requests,
   }) => {
     await signIn(customer);
-    await expect(home(page)).toBeVisible();
-    await page.waitForLoadState('networkidle');
-    await does?.(page, phone);
+    await live(page, phone, does);
     await comeBack(page); // the first return may load what has changed
     requests.length = 0;
     await comeBack(page);
@@ -99,9 +104,7 @@ for (const { after, customer, does } of [
     requests,
   }) => {
     await signIn(customer);
-    await expect(home(page)).toBeVisible();
-    await page.waitForLoadState('networkidle');
-    await does?.(page, phone);
+    await live(page, phone, does);
     requests.length = 0;
     await page.goto('/');
     await expect.poll(() => requests).toContain('GET widgets');
