@@ -95,6 +95,7 @@ for (const { after, customer, does, asks } of [
 for (const { after, customer, does } of [
   { after: 'nothing else', customer: 'jose' },
   { after: 'a suspension', customer: 'hugo' },
+  { after: 'the activation of a new line', customer: 'nadia' },
   order,
 ])
   test(`after ${after}, the app opens the home before it asks for the products`, async ({
