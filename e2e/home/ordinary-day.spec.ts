@@ -44,20 +44,29 @@ const order: Day = {
 
 const home = (page: Page) => page.getByRole('heading', { name: '¡Hola' });
 
-/** Waits until the home has asked for all that it needs, and then does what the customer does. */
-async function live(page: Page, phone: Phone, does: Day['does']): Promise<void> {
+/** Waits until the app has asked the back ends nothing for a second, however slow the machine is. */
+const settle = (page: Page, requests: string[]) =>
+  expect(async () => {
+    const before = requests.length;
+    await page.waitForTimeout(1000);
+    expect(requests).toHaveLength(before);
+  }).toPass();
+
+/** Waits for the home, and then does what the customer does. */
+async function live(page: Page, phone: Phone, requests: string[], does: Day['does']) {
   await expect(home(page)).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await settle(page, requests);
   await does?.(page, phone);
+  await settle(page, requests);
 }
 
-/** Opens the support page, and then the home, which gets some time to ask the back ends. */
-async function comeBack(page: Page): Promise<void> {
+/** Opens the support page, and then the home again. */
+async function comeBack(page: Page, requests: string[]) {
   await page.getByRole('tab', { name: 'Soporte' }).click();
-  await page.waitForLoadState('networkidle');
+  await settle(page, requests);
   await page.getByRole('tab', { name: 'Inicio' }).click();
   await expect(home(page)).toBeVisible();
-  await page.waitForTimeout(1000);
+  await settle(page, requests);
 }
 
 for (const { after, customer, does, asks } of [
@@ -84,10 +93,10 @@ for (const { after, customer, does, asks } of [
     requests,
   }) => {
     await signIn(customer);
-    await live(page, phone, does);
-    await comeBack(page); // the first return may load what has changed
+    await live(page, phone, requests, does);
+    await comeBack(page, requests); // the first return may load what has changed
     requests.length = 0;
-    await comeBack(page);
+    await comeBack(page, requests);
     for (const one of asks) await expect.poll(() => requests).toContain(one);
     expect([...new Set(requests)]).toEqual(asks);
   });
@@ -105,7 +114,8 @@ for (const { after, customer, does } of [
     requests,
   }) => {
     await signIn(customer);
-    await live(page, phone, does);
+    await live(page, phone, requests, does);
+    await page.goto('/back-end'); // ends the former start, which may still ask for something
     requests.length = 0;
     await page.goto('/');
     await expect.poll(() => requests).toContain('GET widgets');
