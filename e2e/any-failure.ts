@@ -1,5 +1,5 @@
 import type { Locator, Page, Request } from '@playwright/test';
-import { expect, open, pressBack, runAhead, sleep, test } from './journey.ts';
+import { expect, inView, open, pressBack, runAhead, sleep, test } from './journey.ts';
 
 /** Ways in which an answer fails: refused, lost, markup, null, empty, and a list in place of a record. */
 const WAYS = [
@@ -48,7 +48,7 @@ function requestsOf(page: Page): Set<Request> {
 async function settles(page: Page, unanswered: Set<Request>): Promise<void> {
   await page.waitForTimeout(100); // time for the requests of a tap to begin
   await expect.poll(() => unanswered.size, { intervals: [100] }).toBe(0);
-  const shown = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
+  const shown = inView(page);
   const cover = page.locator('app-external-spinner, app-new-loader-support');
   const isOver = async () => !unanswered.size && !(await cover.count());
   const hasOwnClock = await page.evaluate(() => !String(setTimeout).includes('[native code]'));

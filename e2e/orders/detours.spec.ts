@@ -1,10 +1,7 @@
 import type { Page } from '@playwright/test';
 import { follow } from '../any-failure.ts';
-import { expect, openLink, pressBack, test } from '../journey.ts';
+import { expect, inView, openLink, pressBack, test } from '../journey.ts';
 import { ORDERS } from './all-orders.ts';
-
-const inView = (page: Page) =>
-  page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)').last();
 
 /** Presses the back key until the page has this address, however many lie above it. */
 const goBackTo = (page: Page, address: string) =>

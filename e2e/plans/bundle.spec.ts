@@ -1,8 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, pressBack, test } from '../journey.ts';
+import { expect, inView, pressBack, test } from '../journey.ts';
 
 const ERROR = 'Por ahora no podemos atender tu solicitud';
-const inView = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
 const button = (page: Page, name: string | RegExp) => inView(page).getByRole('button', { name });
 const faster = (page: Page) =>
   page.locator('app-home-plan-card').filter({ hasText: '300 Mbps' }).first().locator('.choice');
@@ -216,10 +215,10 @@ test('a bundle with one line has nothing to pick, and a late failure of its addr
   await backEnd({ operation: '/sites', status: 500, delay: 8000 });
   const refused = page.waitForResponse(/\/sites\//);
   await toOffers(page, shows);
-  await expect(inView(page).getByText('Tienda')).toBeVisible();
   await expect(
     page.getByText('Estamos seleccionando los mejores planes para ti.').first(),
   ).toBeVisible();
+  await shows('Tienda');
   await inView(page).locator('app-home-plan-card .choice').first().click();
   await button(page, 'Lo quiero').click();
   await expect(page).toHaveURL(/resume\/upselling$/);

@@ -3,6 +3,7 @@ import {
   bodiesOf,
   expect,
   hasFetchedAhead,
+  inView,
   open,
   openLink,
   pressBack as back,
@@ -14,8 +15,7 @@ const UPGRADE = '¡Vuela con este plan pensado para ti!';
 const MORE = '/intranet/store/store-upselling-mobile';
 const FOR_SMALLER = '/intranet/deeplink/qpr-cplmovil-down';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)').getByRole('button', { name });
+const button = (page: Page, name: string | RegExp) => inView(page).getByRole('button', { name });
 const inSheet = (page: Page, name: string) =>
   page.locator('ion-modal').getByRole('button', { name });
 const count = (requests: string[], name: string) =>

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import {
   expect,
   hasFetchedAhead,
+  inView,
   open,
   openLink,
   pressBack,
@@ -15,7 +16,6 @@ const PLANS = '/intranet/store/store-plan-recomendado';
 const FORM_PAGE = '/extranet/assistance-request-main/form/migration2';
 const FORM = /\/extranet\/assistance-request-main\/form\/migration2/;
 
-const inView = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
 const button = (page: Page, name: string | RegExp) => inView(page).getByRole('button', { name });
 const count = (requests: readonly string[], name: string) =>
   requests.filter((request) => request === name).length;

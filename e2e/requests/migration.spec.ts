@@ -1,9 +1,7 @@
-import type { Page } from '@playwright/test';
-import { bodiesOf, expect, open, pressBack, tap, test } from '../journey.ts';
+import { bodiesOf, expect, inView, open, pressBack, tap, test } from '../journey.ts';
 
 const PLANS = '/intranet/store/store-plan-recomendado';
 const FORM = '/extranet/assistance-request-main/form/migration2';
-const inView = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
 const orders = (requests: readonly string[]) =>
   requests.filter((request) => request === 'POST events');
 

@@ -1,10 +1,8 @@
-import type { Page } from '@playwright/test';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { expect, inView, open, pressBack, test } from '../journey.ts';
 import { follow } from './form-steps.ts';
 import { REQUESTS } from './all-requests.ts';
 
 const MENU = 'Solicitudes';
-const inView = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
 
 for (const flow of REQUESTS)
   test(`${flow.request} is sent once, in spite of a double tap, a lost answer and a reload`, async ({
@@ -31,10 +29,10 @@ for (const flow of REQUESTS)
     await button.evaluate((element: HTMLElement) => [0, 1].forEach(() => element.click()));
     await shows(flow.stopper);
 
-    const [, address = ''] = /^\/(.*)$/.exec(new URL(page.url()).pathname) ?? [];
     await pressBack(page); // skips the form, which was sent
-    await expect(page).not.toHaveURL(new RegExp(address));
-    await expect(inView(page).getByRole('button', { name: flow.send })).toHaveCount(0);
+    const next = inView(page).filter({ hasNotText: flow.stopper });
+    await expect(next).toBeVisible();
+    await expect(next.getByRole('button', { name: flow.send })).toHaveCount(0);
     if (flow.summary) {
       await open(page, `/extranet/assistance-request-summary/${flow.summary}`);
       await expect(page).toHaveURL(/assistance-request-options$/);

@@ -1,4 +1,4 @@
-import { expect, open, test } from '../journey.ts';
+import { expect, inView, open, test } from '../journey.ts';
 
 test('a customer adds a plan for calls abroad, once the terms were read', async ({
   page,
@@ -144,8 +144,7 @@ test('an overdue bill stops all orders of add-ons', async ({ page, shows, signIn
     [`${submenu}EquipmentComponent/home`, 'Punto adicional y repetidores'],
   ] as const) {
     await open(page, `/intranet/store/${list}`);
-    const shown = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
-    await expect(shown).toHaveCount(1);
+    const shown = inView(page);
     await expect(shown.getByRole('heading', { name: title }).first()).toBeVisible();
     await expect(shown.getByText('Tienes una deuda pendiente.')).toBeVisible();
     const offers = shown.getByRole('button', { name: /^L[ao] quiero/, disabled: false });
