@@ -196,8 +196,8 @@ export class Phone {
     this.network = { connected: this.isIphone ? isThere : connected, connectionType };
     this.isNetworkNew = !!this.networkBefore;
     if (this.isNetworkNew) return;
-    await this.tellPage();
     await this.tell('Network.networkStatusChange', this.network);
+    await this.tellPage(); // a little later, as on some phones
   }
 
   /** Makes the browser say "online" or "offline", too. */

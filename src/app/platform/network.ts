@@ -1,13 +1,16 @@
 import { Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import type { ConnectionStatus } from '@capacitor/network';
-import { BehaviorSubject, distinctUntilChanged, filter, fromEvent, merge } from 'rxjs';
+import { BehaviorSubject, distinctUntilChanged, filter, fromEvent, map, merge } from 'rxjs';
 
 /** Whether the phone has any network. A phone that cannot tell counts as connected. */
 @Injectable({ providedIn: 'root' })
 export class NetworkStatus {
   private readonly state = new BehaviorSubject(globalThis.navigator?.onLine !== false);
-  readonly connected$ = this.state.pipe(distinctUntilChanged());
+  readonly connected$ = this.state.pipe(
+    map(() => this.connected), // the browser may learn of a new network later than the phone
+    distinctUntilChanged(),
+  );
   readonly lost$ = this.connected$.pipe(filter((connected) => !connected));
 
   constructor() {
