@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import paola from '../../backend/customers/paola.ts';
 import {
   expect,
@@ -205,18 +205,26 @@ test('bills that an automatic debit is paying cannot be paid a second time, unle
   await expect(web(page).getByText('Total a pagar: S/ 55.90')).toBeVisible();
 });
 
-test('bills that an automatic debit is paying cannot be paid a second time, although one answer about it is lost', async ({
+test('bills that an automatic debit is paying cannot be paid a second time, although the answer about it is lost in a lift', async ({
   page,
   shows,
   signIn,
   backEnd,
 }) => {
   const underWay = { showInProcessMessage: true, availableToSchedulePayment: false };
-  const replies = [{ status: 500 }, { change: underWay }];
-  await backEnd({ operation: 'debitoAutomatico', replies });
+  await backEnd({ operation: 'debitoAutomatico', change: underWay });
   await signIn('paola');
   await shows('¡Hola, Paola!');
+  const enterLift = async (route: Route) => {
+    await setNetwork(page, false);
+    await route.abort();
+  };
+  await page.route(/debitoAutomatico/, enterLift, { times: 1 });
+  const lost = page.waitForEvent('requestfailed', (request) => /debito/.test(request.url()));
   await tap(page, 'Pagar');
+  await lost;
+  await page.waitForTimeout(1500); // the app waits for a second before it asks again
+  await setNetwork(page, true);
   await expect(page.getByText('No realices el pago de tu recibo')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Realizar pago' })).toBeDisabled();
 });

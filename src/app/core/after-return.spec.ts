@@ -26,6 +26,7 @@ it.each([
   { case: 'not while another page is on top', steps: 'cover away back', count: 0 },
   { case: 'when that page has closed', steps: 'cover away back uncover cover uncover', count: 1 },
   { case: 'once more, if it fails', steps: 'away back wait off on', reply: failure$, count: 2 },
+  { case: 'not without a network', steps: 'away back off wait', reply: failure$, count: 1 },
   { case: 'again, if the network was lost', steps: 'away back off on', reply: NEVER, count: 2 },
 ])('asks after a return from another app: $case', async ({ steps, reply = of(1), count }) => {
   [asked, reply$] = [0, reply];

@@ -1,10 +1,11 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpContext } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { BehaviorSubject, filter, map, Observable, takeUntil } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { addressOfBuild } from '../../core/api/environment-words';
 import { isHandled } from '../../core/api/handled-error';
+import { PURPOSE } from '../../core/api/purpose';
 import { query } from '../../core/api/query';
 import { whilePicked } from '../../core/last-pick';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
@@ -36,6 +37,8 @@ interface ScheduledPaymentTokenRequest {
 
 const { keys, apiBases } = environment;
 const { pagePath, debitPath, offerPath, ...names } = keys.schedulePayment;
+/** For the questions that pages ask without a tap. */
+const context = new HttpContext().set(PURPOSE, 'poll');
 
 /** Calls for automatic payments. Their back end does not know the session; it gets the line in a header. */
 @Injectable({ providedIn: 'root' })
@@ -109,7 +112,7 @@ export class SchedulePaymentService {
       ...(hasOverdue && { deudasVencidas: true }),
     };
     const url = this.base + debitPath + query(asked);
-    return this.http.get<AutomaticDebitState>(url, { headers: headersFor(line) });
+    return this.http.get<AutomaticDebitState>(url, { headers: headersFor(line), context });
   }
 
   /** Asks whether the schedule is offered; any other answer than true says no. */
@@ -119,7 +122,7 @@ export class SchedulePaymentService {
     const { identifier, productID: paramIdComercio, originSystem } = product;
     const url = this.base + offerPath;
     const payload = { paramIdComercio, originSystem };
-    return this.http.post(url, { payload }, { headers: headersFor(identifier) });
+    return this.http.post(url, { payload }, { headers: headersFor(identifier), context });
   }
 }
 
