@@ -341,9 +341,7 @@ test('a bill that was paid elsewhere while the app was open is not offered again
   await expect(total(page)).toHaveText('S/ 61.45');
 });
 
-const REFUSED = 'No hemos podido continuar con tu transacción';
-
-test('a payment page that does not open shows an error, and a bill paid at the bank is not offered again', async ({
+test('a payment page that does not open leaves the bills chosen, and one paid at the bank is not offered again', async ({
   page,
   shows,
   signIn,
@@ -351,29 +349,32 @@ test('a payment page that does not open shows an error, and a bill paid at the b
 }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
-  const payAgain = async () => {
-    await shows(REFUSED);
-    await tap(page, /^reintentar$/i);
-    await shows('¡Hola, Paola!');
-    await tap(page, 'Pagar');
-    await shows('Recibos a pagar');
-  };
   await tap(page, 'Pagar');
   await shows('Recibos a pagar');
+  await page.getByRole('checkbox').nth(1).click();
+  const fail = async () => {
+    await tap(page, 'Realizar pago');
+    await shows('¡Oh no, algo sucedió!');
+    await tap(page, 'ENTENDIDO');
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+  };
   for (const answer of [{ status: 500 }, { change: { data: {} } }]) {
     await backEnd({ operation: 'generatewebviewtoken', times: 1, ...answer });
-    await tap(page, 'Realizar pago');
-    await payAgain();
+    await fail();
   }
+  await tap(page, 'Realizar pago');
+  await expect(web(page).getByText('Total a pagar: S/ 117.35')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(total(page)).toHaveText('S/ 55.90');
+
   // the bill is paid elsewhere while the payment page is open
   await tap(page, 'Realizar pago');
-  await expect(web(page).getByText('Total a pagar')).toBeVisible();
+  await expect(web(page).getByText('Total a pagar: S/ 55.90')).toBeVisible();
   const payment = (await page.locator('app-iframe iframe').getAttribute('src'))!;
   await page.getByRole('button', { name: 'Volver' }).click();
   await expect(total(page)).toHaveText('S/ 55.90');
   await page.request.post(payment);
-  await tap(page, 'Realizar pago');
-  await payAgain();
+  await fail();
   await expect(total(page)).toHaveText('S/ 61.45');
 });
 

@@ -6,6 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { filter, takeUntil } from 'rxjs';
 import { pageLeft } from '../../core/in-view';
+import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { InfoComponent } from '../../shared/notices/info.component';
 import { NumberWithOutRoundPipe } from '../../shared/pipes/number-with-out-round.pipe';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
@@ -40,6 +41,7 @@ export class BillListComponent {
   /** Title above the payment page; without it that page shows the product's name itself. */
   readonly paymentTitle = input('');
 
+  private readonly modalService = inject(ModalService);
   private readonly paymentStart = inject(PaymentStartService);
   private readonly left = pageLeft();
   protected readonly list = inject(BillList);
@@ -79,8 +81,14 @@ export class BillListComponent {
     // a quick tap can come before it is known that a debit is paying
     const ready$ = list.debitKnown$.pipe(filter(() => !this.isBeingDebited()));
     this.paymentStart
-      .openForList(product, items, title, ready$)
+      .openForList(product, items, title, ready$, () => void this.tellFailure())
       .pipe(takeUntil(this.left))
       .subscribe();
+  }
+
+  /** The bills stay chosen, so that the customer can try again at once. */
+  private async tellFailure(): Promise<void> {
+    await this.modalService.onOpenModal(ModalType.error);
+    this.list.paymentFailed.next();
   }
 }

@@ -12,6 +12,7 @@ import {
   of,
   skip,
   startWith,
+  Subject,
   switchMap,
   take,
   tap,
@@ -81,6 +82,8 @@ export class BillList {
   });
   /** Bill that the customer tapped last; at first the oldest one. */
   receiptSelected: BillRow | null = null;
+  /** Emits when no payment page has opened: a bill may have been paid elsewhere. */
+  readonly paymentFailed = new Subject<void>();
 
   constructor() {
     // bills may have been paid in another app, and an automatic debit may have begun or failed
@@ -93,7 +96,7 @@ export class BillList {
         this.askForSchedule(this.receipt() ?? []),
       );
       return asked$.pipe(whilePicked(this.productService.picked$));
-    });
+    }, this.paymentFailed);
   }
 
   /**

@@ -61,6 +61,7 @@ export class PaymentStartService {
     items: readonly PaymentItem[],
     title: string,
     ready$: Observable<unknown>,
+    failed: () => void,
   ): Observable<unknown> {
     const customer = this.customerService.selectedCustomer.current;
     if (!customer) return EMPTY;
@@ -72,7 +73,7 @@ export class PaymentStartService {
           map((url) => (url && !title ? `${url}&selectProductTitle=${name}` : url)),
         );
     const payment$ = ready$.pipe(switchMap(() => address$));
-    return this.open(title, payment$.pipe(tap({ error: this.report })));
+    return this.open(title, payment$.pipe(tap({ error: this.report })), { failed });
   }
 
   /** Opens the payment page for one bill alone. */
