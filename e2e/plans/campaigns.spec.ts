@@ -425,9 +425,7 @@ test('a customer corrects the address, and goes on with the same campaign', asyn
   await shows('Dirección no válida');
   await page.getByRole('button', { name: 'Reintentar' }).click();
   await shows('Verifica la dirección actual de tu servicio');
-
-  // what was confirmed for another offer no longer counts after the correction
-  await open(page, '/intranet/store/store-upselling-validate-address');
+  // the new check leads to all plans, and what is confirmed there no longer counts after a correction
   await page.getByRole('button', { name: 'Confirmar dirección' }).click();
   await expect(page).toHaveURL(/ServiceMigraPlanComponent/);
   await open(page, '/intranet/summary');

@@ -132,10 +132,9 @@ export class AddressUpdatedPage {
     });
   }
 
+  /** Opens the check of the address. It then leads to all plans, not to the campaign. */
   private toCheck(): Promise<boolean> {
-    const filter = this.campaign();
     return this.nav.navigateForward([`/${MainRoutes.store}`, 'store-upselling-validate-address'], {
-      queryParams: { filter: filter === 'upselling' ? undefined : filter },
       replaceUrl: true,
     });
   }
