@@ -41,9 +41,8 @@ test('the holder of a bundle picks a line first', async ({ page, shows, signIn, 
   await page.getByRole('button', { name: 'Volver' }).last().click();
   await expect(page.getByRole('button', { name: '951 500 003' })).toBeVisible();
 
-  // a line without any use
-  const usageHistoricalReports = { bucketsAggregation: null };
-  await backEnd({ operation: 'usageconsumption', change: { usageHistoricalReports }, times: 1 });
+  // a line without any use may have no report
+  await backEnd({ operation: 'usageconsumption', body: {}, times: 1 });
   await page.getByRole('button', { name: '951 500 003' }).click();
   await shows('Aún no hay consumos');
   await pressBack(page);
@@ -95,11 +94,6 @@ test('the numbers of a chart do not overlap, and an error shows when there are n
   await page.getByRole('button', { name: 'Consumo de datos' }).click();
   const box = await page.getByRole('img', { name: 'Ene 2026: 730 GB' }).boundingBox();
   expect([box!.width, box!.height].map(Math.round)).toEqual([275, 180]);
-
-  await pressBack(page);
-  await backEnd({ operation: 'usageconsumption', body: {}, times: 1 });
-  await page.getByRole('button', { name: 'Consumo de datos' }).click();
-  await shows('¡Oh no, algo sucedió!');
 
   // a month without a figure is unknown: it is no month without use
   const unknown = { bucketAggregationCounters: [{ name: '2026-01', value: null }] };

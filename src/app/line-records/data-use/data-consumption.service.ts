@@ -15,7 +15,7 @@ interface UsageHistoryReply {
 export class DataConsumptionService {
   private readonly apiService = inject(ApiService);
 
-  /** Data that a line has used in each month. Days as "YYYY-MM-DD". It fails without a report. */
+  /** Data that a line has used in each month; none when the reply has no report. Days as "YYYY-MM-DD". */
   getDataChartDC(
     publicIdentifier: string,
     startUsageDateTime: string,
@@ -34,9 +34,8 @@ export class DataConsumptionService {
     ).pipe(
       recordReply(),
       map((reply) => {
-        if (!reply?.usageHistoricalReports) throw new Error('The reply has no report.');
         const counters = listOf(
-          reply.usageHistoricalReports.bucketsAggregation?.bucketAggregationCounters,
+          reply?.usageHistoricalReports?.bucketsAggregation?.bucketAggregationCounters,
         );
         const known = counters.filter(isKnown);
         if (counters.length && !known.length) throw new Error('The report has no figures.');
