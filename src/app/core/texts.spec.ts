@@ -4,12 +4,8 @@ import { cleanPlaceholderText, toTitleCase } from './texts';
 
 it('cleans the texts of an address', () => {
   expect(toTitleCase('AV.  LOS OLIVOS')).toBe('Av.  Los Olivos');
-  expect([' na ', '-', undefined, ' Mz. B '].map(cleanPlaceholderText)).toEqual([
-    '',
-    '',
-    '',
-    ' Mz. B ',
-  ]);
+  const parts = [' na ', '-', undefined, ' Mz. B ', 245] as string[]; // some back ends send numbers
+  expect(parts.map(cleanPlaceholderText)).toEqual(['', '', '', ' Mz. B ', 245]);
 });
 
 it('writes days and moments as they are in Peru', () => {

@@ -12,4 +12,4 @@ export const asMarkup = (text: string) =>
 
 /** Removes placeholders such as "NA" or "-", which back ends write into empty address fields. */
 export const cleanPlaceholderText = (text: string | null | undefined) =>
-  !text || ['NA', 'NN', '.', '-'].includes(text.trim().toUpperCase()) ? '' : text;
+  !text || /^\s*(na|nn|\.|-)\s*$/i.test(text) ? '' : text;

@@ -52,3 +52,8 @@ it('finds each part of a corrected address where it was typed', () => {
   };
   expect(formOf(correctedAddress({ addressId: 'ADR1' }, form, {}))).toEqual(form);
 });
+
+it('does not take "NA" for a part of a found address, because it would replace the door number', () => {
+  const found = { streetNr: '245', block: 'NA', lot: 'NA', floor: 'NA', apartment: '-' };
+  expect(checkContent(formOf(found))).toMatchObject({ form: { door: '245' }, missing: [] });
+});

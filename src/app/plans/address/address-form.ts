@@ -1,3 +1,4 @@
+import { cleanPlaceholderText } from '../../core/texts';
 import { FoundAddress, SiteAddress } from '../../orders/site-address';
 
 /** Parts of a found address that the customer can correct. */
@@ -70,15 +71,16 @@ export function checkContent(typed: AddressForm): CheckedForm {
   };
 }
 
+/** Parts of a found address. The search may write "NA" for one that is missing. */
 export const formOf = (address: FoundAddress): AddressForm => ({
-  door: address.streetNr ?? '',
-  mz: address.block ?? '',
-  lot: address.lot ?? '',
-  int: address.apartment ?? '',
+  door: cleanPlaceholderText(address.streetNr),
+  mz: cleanPlaceholderText(address.block),
+  lot: cleanPlaceholderText(address.lot),
+  int: cleanPlaceholderText(address.apartment),
   block: (address.buildingType === 'blk' && address.buildingName) || '',
-  floor: address.floor ?? '',
-  housingComplexType: address.housingComplexType ?? '',
-  housingComplex: address.housingComplex ?? '',
+  floor: cleanPlaceholderText(address.floor),
+  housingComplexType: cleanPlaceholderText(address.housingComplexType),
+  housingComplex: cleanPlaceholderText(address.housingComplex),
 });
 
 /** The found address with the customer's corrections. "NA" stands for a part that only the `current` address has. */
