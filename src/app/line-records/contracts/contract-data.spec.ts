@@ -59,7 +59,7 @@ it.each([
     relatedParty: [{ nationalIdType: 'CE' }],
     characteristic: [{}, { value: { dataQuota: [{ dataAllowance: 30 }] } }],
     productRelationship: [
-      { product: { name: 'Plan', characteristic: [{ name: 'VoiceCreditLimit', value: '1' }] } },
+      { product: { name: 'Plan', characteristic: [{ name: 'VoiceCreditLimit', value: 1 }] } },
     ],
   };
   expect(data(products, plan)).toMatchObject({

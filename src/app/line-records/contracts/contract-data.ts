@@ -15,7 +15,7 @@ interface Related {
   name?: string;
   /** "device" for equipment. */
   productType?: string;
-  characteristic?: { name: string; value: string }[];
+  characteristic?: { name: string; value: string | number }[];
   productPrice?: Price[];
 }
 
@@ -123,7 +123,7 @@ function priceOf(price: Price | undefined): number | string {
 
 function findVoiceOrSms(entry: InventoryEntry, limit: string): string | undefined {
   const plan = entry.productRelationship?.find(({ product }) => product.name === 'Plan');
-  return plan?.product.characteristic?.find(({ name }) => name === limit)?.value;
+  return plan?.product.characteristic?.find(({ name }) => name === limit)?.value?.toString();
 }
 
 /** Services of a product, without equipment; the lines of a bundle come last. */
