@@ -14,7 +14,6 @@ import { RouterService } from '../../core/navigation/router.service';
 import { PageStateService } from '../../core/page-state.service';
 import { SelectedJxLine, SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { DeepLinkPage } from '../../shared/deep-link/deep-link.page';
 
 /** Events that analytics get for a tap. */
@@ -47,7 +46,6 @@ export abstract class HomeServiceCard implements OnInit {
   protected readonly customerService = inject(CustomerService);
   protected readonly modalService = inject(ModalService);
   protected readonly analytics = inject(AnalyticsService);
-  protected readonly spinner = inject(ExternalSpinnerService);
   protected readonly pageState = inject(PageStateService);
   private readonly injector = inject(Injector);
   private readonly newDischargeService = inject(NewDischargeService);
