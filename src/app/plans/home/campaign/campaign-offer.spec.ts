@@ -11,16 +11,19 @@ it.each([
   expect(priceStep(next, now)).toBe(step);
 });
 
-it('says how much faster the plan is, and what it costs more', () => {
+it.each([
+  ['the service', { values: { internetPlanActualDownloadSpeed: '200' } }, undefined],
+  ['the whole plan alone', {}, 200],
+])('says how much faster the plan is, by the speed of %s', (_, service, speed) => {
   const offer = {
     components: ['broadband'],
     productPriceWithTax: 120.5,
     moreDetails: { internetDownloadSpeed: '299.6' },
   };
-  const values = { internetPlanActualDownloadSpeed: '200' };
   const product = {
     totalPriceWithTax: 100,
-    subProducts: [{ productType: 'broadband', values }],
+    commercialInternetSpeed: speed,
+    subProducts: [{ productType: 'broadband', ...service }],
   } as unknown as SelectedProduct;
   expect(prepareOffer(offer, product, 'internetSpeed')).toMatchObject({
     gap: 21,

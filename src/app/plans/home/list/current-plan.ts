@@ -34,7 +34,9 @@ export function currentPlan(product: SelectedProduct): PlanValues {
       isFiber:
         hasInternet &&
         [internet?.accessNetworkTechnology, product.internetTechnology].includes('FTTH'),
-      downLoadSpeed: internet?.values?.['internetPlanActualDownloadSpeed'],
+      // some inventories give the speed only for the whole plan
+      downLoadSpeed:
+        internet?.values?.['internetPlanActualDownloadSpeed'] ?? product.commercialInternetSpeed,
       upLoadSpeed: internet?.values?.['internetPlanActualUploadSpeed'],
     },
   };
