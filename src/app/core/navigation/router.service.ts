@@ -206,7 +206,7 @@ export class RouterService {
     });
   }
 
-  /** Opens the error page above the current page, so that the customer can go back. */
+  /** Opens the error page where the offer would have opened: above the home, or in place of another page. */
   private onNavigateToError(destiny: string, error: HttpErrorResponse, replaceUrl: boolean): void {
     if (destiny === 'Star+') {
       const error_descripcion = describeFailedCheck(error);
