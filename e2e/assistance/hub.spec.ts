@@ -1,4 +1,4 @@
-import { expect, open, openLink, test } from '../journey.ts';
+import { expect, open, openLink, tapBack, test } from '../journey.ts';
 
 const STATUS = '**/assistancewidget/*.json';
 
@@ -19,7 +19,7 @@ test('the support page fits the product, and has default entries when its file f
   await expect(page.getByRole('button', { name: 'Medir velocidad de internet' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Solicitudes de mi línea' })).toBeHidden();
 
-  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await tapBack(page);
   await page.unroute(STATUS);
   await page.route(STATUS, (route) => route.fulfill({ json: [] }));
   await page.getByRole('tab', { name: 'Soporte' }).click();
@@ -90,9 +90,9 @@ test('a power cut is announced once a day; a landline is handed to an adviser', 
   await shows('Por el momento tu servicio no puede ser solucionado en línea');
   await page.getByRole('button', { name: 'IR A WHATSAPP' }).click();
   expect(JSON.stringify(await recorded())).toContain('servicio%20fijo');
-  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await tapBack(page);
   await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
-  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await tapBack(page);
   await shows('Te atendemos 24x7');
   await expect(page.getByText('Corte de energia en tu zona')).toBeHidden();
 });
@@ -109,7 +109,7 @@ test('the notice of a power cut does not open after the customer has left the su
   await page.waitForTimeout(2500);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await shows('Preguntas Frecuentes');
-  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await tapBack(page);
   // the notice comes back at the next visit, and opens once although the customer is faster
   await page.getByRole('button', { name: 'Corte de energia en tu zona' }).click();
   await page.waitForTimeout(2500);

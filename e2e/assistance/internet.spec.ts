@@ -1,4 +1,4 @@
-import { expect, openLink, pressBack, setNetwork, tapBeside, test } from '../journey.ts';
+import { expect, openLink, pressBack, setNetwork, tapBack, tapBeside, test } from '../journey.ts';
 import { chooseProblem, openPicker, tellDetail, wait } from './steps.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
@@ -72,7 +72,7 @@ test('the customer cannot leave while a diagnosis is created, but later can leav
   await tellDetail(page, 'CREATED');
   await pressBack(page);
   await shows('Estamos evaluando el estado de tu servicio.');
-  await page.getByRole('button', { name: 'Volver', exact: true }).last().click();
+  await tapBack(page);
   await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
   await chooseProblem(page, 'Mi red está lenta');
   await shows('Estamos evaluando el estado de tu servicio.'); // the same diagnosis, and no new one
@@ -91,7 +91,7 @@ test('a diagnosis that was left sends no more requests, and two can be made a da
   await tellDetail(page, 'CREATED');
   await shows('Estamos evaluando el estado de tu servicio.');
   await wait(page, 20);
-  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await tapBack(page);
   await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
   const asked = requests.length;
   await wait(page, 100);
@@ -104,7 +104,7 @@ test('a diagnosis that was left sends no more requests, and two can be made a da
   await wait(page, 43);
   await shows('Tienes un recibo pendiente de pago');
 
-  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await tapBack(page);
   await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
   await chooseProblem(page, 'Tengo inconvenientes con el Wifi');
   await expect(page.getByText('Solo puedes realizar 2 diagnósticos por día.')).toBeVisible();

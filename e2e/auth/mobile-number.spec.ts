@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, tapBack, test } from '../journey.ts';
 
 const CODE = 'Ingresa el código que enviamos a tu celular';
 const CAPTCHA = 'Ingresa el código';
@@ -155,7 +155,7 @@ test('after two codes each new one needs a captcha, and the fifth is the last', 
 
 test('going back or reloading does not avoid the captcha', async ({ page, shows, requests }) => {
   const sent = () => requests.filter((request) => request === 'POST generatecodeotp').length;
-  const back = () => page.getByRole('button', { name: 'Volver' }).click();
+  const back = () => tapBack(page);
   await page.clock.install();
   await toNumber(page);
   await send(page, '987654321');
@@ -209,7 +209,7 @@ test('a locked number is refused on every way in, as soon as it is entered', asy
   await document.fill('11111111'); // typing a known document does not unlock the number
   await page.getByRole('button', { name: 'Continuar' }).click();
   await shows('Ingresa tu contraseña');
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await document.fill('87654321');
   await page.getByRole('button', { name: 'Continuar' }).click();
   await page.getByRole('button', { name: 'Entrar solo con mi línea móvil' }).click();

@@ -1,4 +1,4 @@
-import { expect, test } from '../journey.ts';
+import { expect, tapBack, test } from '../journey.ts';
 
 test('the former sign-in opens by its address, shows its terms, and can be left', async ({
   page,
@@ -19,7 +19,7 @@ test('the former sign-in opens by its address, shows its terms, and can be left'
   await page.getByLabel('Número de documento').fill('11111111');
   await page.getByRole('button', { name: '¿Olvidaste tu contraseña?' }).click();
   await expect(page.locator('app-iframe iframe')).toHaveAttribute('src', /reset-password\?utm/);
-  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await tapBack(page);
   await expect(page).toHaveURL(/\/auth\/login$/);
   await expect(page.getByLabel('Número de documento')).toHaveValue('11111111');
 
@@ -30,7 +30,7 @@ test('the former sign-in opens by its address, shows its terms, and can be left'
   const remembered = () => page.evaluate(() => localStorage.getItem('authData'));
   await expect.poll(remembered).toBe('{"documentType":"DNI","documentNumber":"11111111"}');
   expect(requests).not.toContain('POST logindocument');
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await expect(page).toHaveURL(/\/auth\/on-boarding$/);
 });
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { expect, open, pressBack, tapBack, test } from '../journey.ts';
 
 const LIST = 'Te enviaremos un código de seguridad';
 const TO_PHONE = 'Ingresa el código que enviamos a tu celular';
@@ -105,7 +105,7 @@ test('without a mobile number the code goes straight to the e-mail address', asy
   await expect(page.getByText('mir*****@example.com')).toBeVisible();
   await expect(page.getByText('Si no llega, revisa tu bandeja de spam')).toBeVisible();
   expect(requests.filter((name) => name === 'POST generatecodeotp')).toHaveLength(1);
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('Ingresa tu contraseña');
   await press(page, '¿Olvidaste tu contraseña?');
   await expect(page.getByText('Si no reconoces el correo, no podrás continuar.')).toBeVisible();
@@ -233,7 +233,7 @@ test('two quick taps send one new code, and going back does not avoid the captch
   expect(sent()).toBe(2);
   await askForCode(page);
   await shows(/^Ingresa el código$/);
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('Ingresa tu contraseña');
   await press(page, '¿Olvidaste tu contraseña?');
   await shows('Ingresa el código');
@@ -327,7 +327,7 @@ test('a customer without access to the e-mail address changes it before the pass
   await shows('Gestiona tu correo');
   await expect(page.getByLabel('Correo electrónico')).toHaveValue('carm****@example.com');
   const sent = requests.length;
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows(TO_MAIL);
   expect(requests).toHaveLength(sent); // the last code still counts
   await press(page, 'Cambiar de correo electrónico');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, hasFetchedAhead, pressBack, tapTwice, test } from '../journey.ts';
+import { expect, hasFetchedAhead, pressBack, tapBack, tapTwice, test } from '../journey.ts';
 
 const type = async (page: Page, password: string) => {
   for (const digit of password)
@@ -82,7 +82,7 @@ test('without the content files both ways in can be used', async ({ page, shows 
   await shows('Mi Zelkoran');
   await page.getByRole('button', { name: 'Registrarme' }).click();
   await shows('¡Hola!');
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
   await shows('Iniciar sesión');
 });
@@ -356,6 +356,6 @@ for (const { name, access, stored, heading, back } of [
     }, stored);
     await page.goto(`/auth-tobe/login/${access}?stepOrigin=1`);
     await shows(heading);
-    await page.getByRole('button', { name: 'Volver' }).click();
+    await tapBack(page);
     await expect(page.getByText(back)).toBeVisible();
   });

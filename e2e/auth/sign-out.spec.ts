@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { sessionOf } from '../../tools/session.ts';
-import { expect, pressBack, test } from '../journey.ts';
+import { expect, pressBack, tapBack, test } from '../journey.ts';
 
 const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }));
 
@@ -35,7 +35,7 @@ test('a customer who cancels the sign-out stays signed in', async ({
   const asked = ['cerrar_sesion_click', 'cerrar_sesion_cancelar'];
   const events = (await recorded()).map(({ what }) => what);
   expect(events.slice(-8)).toEqual([...asked, ...asked, ...asked, ...asked]);
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Hola, Lucía!');
 });
 
@@ -93,7 +93,7 @@ test('the profile in the menu shows a disabled change of password, and can sign 
   await expect(page.getByText('Lucía Quispe Ñahui')).toBeVisible();
   await expect(page.getByText('DNI: 11111111')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Cambiar contraseña' })).toBeDisabled();
-  await page.getByRole('button', { name: 'Volver' }).click(); // there is no page below, after opening this one by its address
+  await tapBack(page); // there is no page below, after opening this one by its address
   await shows('¿Que quieres hacer hoy?');
   await page.getByRole('button', { name: 'Cerrar' }).click();
   await shows('¡Hola, Lucía!');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { inDays } from '../../backend/days.ts';
-import { expect, open, openLink, pressBack, tap, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, tap, tapBack, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
 const MISSING = 'No pudimos mostrar tus recibos';
@@ -42,7 +42,7 @@ test('a customer sees the bill in detail and saves it @iphone', async ({
   await row.click();
   await web(page).getByRole('button', { name: 'Pagar mi recibo' }).click();
   await shows('Recibos a pagar');
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Hola, Víctor!');
 });
 
@@ -101,12 +101,12 @@ test('after a link to a bill, a tap on the title above a payment does nothing', 
   await backEnd({ operation: 'getinvoices', times: 1, delay: 1500 });
   await page.locator('app-iframe').getByRole('button', { name: 'Volver' }).click();
   await shows('Recibos a pagar');
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Hola, Paola!');
   await backEnd({ operation: 'getinvoices', times: 1, delay: 1500 });
   await openLink(page, 'verolis');
   await expect(page.locator('app-deep-link').getByRole('status')).toBeVisible();
-  await page.getByRole('button', { name: 'Volver' }).click(); // leaves before the bill has come
+  await tapBack(page); // leaves before the bill has come
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');
   await shows('Recibos a pagar');
@@ -166,7 +166,7 @@ test('on an iPhone the bill has a window of its own, which leads back into the a
   await tell({ type: 'loadStart', url: `${origin}/` });
   await isOpen(false);
   await shows('Recibos a pagar');
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Hola, Víctor!');
 
   await footerBill(page);
@@ -248,7 +248,7 @@ test('a customer sets up scheduled payments', async ({ page, shows, signIn, back
   await shows('Recibos a pagar');
   await backEnd({ operation: 'schedulePaymentIframe', times: 1, delay: 1000 });
   await calendar.click();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Hola, Paola!');
   await page.waitForTimeout(1500); // the late answer must not open a page
   await expect(page).toHaveURL('/intranet/summary');

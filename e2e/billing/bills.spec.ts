@@ -9,6 +9,7 @@ import {
   setNetwork,
   sleep,
   tap,
+  tapBack,
   test,
 } from '../journey.ts';
 
@@ -104,7 +105,7 @@ test('a paid bill is not offered again, however the customer leaves the payment 
   await page.getByRole('button', { name: 'Realizar pago' }).dblclick();
   await payUnreported(page);
   expect(requests.filter((name) => name === 'POST generatewebviewtoken')).toHaveLength(1);
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await choose('S/ 61.45', 'S/ 55.90');
 
   await tap(page, 'Realizar pago');
@@ -131,7 +132,7 @@ test('every address of the bills shows what is owed', async ({ page, shows, sign
     await open(page, `/intranet/${address}`);
     await shows('Recibos a pagar');
     await expect(page.getByRole('checkbox')).toHaveCount(3);
-    await page.getByRole('button', { name: 'Volver' }).click();
+    await tapBack(page);
     await shows('¡Hola, Paola!');
   }
 });
@@ -156,7 +157,7 @@ test('the payment page leads back to the bills, where the next one is chosen', a
   await expect(page.locator('app-iframe')).toHaveCount(0);
   const taps = (await recorded()).filter((event) => JSON.stringify(event).includes('Ver deuda'));
   expect(taps).toHaveLength(1); // only the first visit has come by a tap
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Hola, Paola!');
 });
 
@@ -197,7 +198,7 @@ test('bills that an automatic debit is paying cannot be paid a second time, unle
   await expect(page.getByRole('button', { name: 'Realizar pago' })).toBeDisabled();
   expect(requests).not.toContain('POST generatewebviewtoken');
 
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');
   await expect(page.getByText('pagar tu deuda total con el botón')).toBeVisible();
@@ -330,7 +331,7 @@ test('a bill that was paid elsewhere while the app was open is not offered again
   await tap(page, 'Realizar pago');
   await expect(web(page).getByText('Total a pagar: S/ 55.90')).toBeVisible();
   const payment = (await page.locator('app-iframe iframe').getAttribute('src'))!;
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('Recibos a pagar');
   await page.request.post(payment);
   await sleep(page, 8);
@@ -364,14 +365,14 @@ test('a payment page that does not open leaves the bills chosen, and one paid at
   }
   await tap(page, 'Realizar pago');
   await expect(web(page).getByText('Total a pagar: S/ 117.35')).toBeVisible();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await expect(total(page)).toHaveText('S/ 55.90');
 
   // the bill is paid elsewhere while the payment page is open
   await tap(page, 'Realizar pago');
   await expect(web(page).getByText('Total a pagar: S/ 55.90')).toBeVisible();
   const payment = (await page.locator('app-iframe iframe').getAttribute('src'))!;
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await expect(total(page)).toHaveText('S/ 55.90');
   await page.request.post(payment);
   await fail();
@@ -432,9 +433,9 @@ test('after a sign-in with a code, payments send no name', async ({ page, shows,
     await tap(page, 'Realizar pago');
     const body = (await request).postDataJSON() as Record<string, unknown>;
     await expect(web(page).getByText('Total a pagar')).toBeVisible();
-    await page.getByRole('button', { name: 'Volver' }).click();
+    await tapBack(page);
     await shows('Recibos a pagar');
-    await page.getByRole('button', { name: 'Volver' }).click();
+    await tapBack(page);
     await shows('¡Hola, Paola!');
     return [body['email'], body['fullName']];
   };
@@ -461,7 +462,7 @@ test('picking another line among the bills shows its bills, and selects it on th
   await shows('Recibos a pagar');
   await expect(page.getByText('Procesando el pago...')).toBeVisible();
   expect(requests.filter((name) => name === 'GET debitoAutomatico')).toHaveLength(1);
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Hola, Paola!');
   await expect(page.getByText('931 313 132')).toBeVisible();
 });
@@ -541,7 +542,7 @@ test('the payment page does not open after the customer has left the bills', asy
   await backEnd({ operation: 'generatewebviewtoken', times: 1, delay: 1500 });
   await tap(page, 'Realizar pago');
   await expect(page.locator('app-external-spinner')).toBeVisible();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Hola, Paola!');
   await page.waitForTimeout(1500);
   await expect(page).toHaveURL('/intranet/summary');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, tapBack, test } from '../journey.ts';
 
 const pay = (page: Page) => page.getByRole('button', { name: 'Pagar', exact: true }).click();
 const REFUSED = 'No hemos podido continuar con tu transacción';
@@ -44,7 +44,7 @@ test('the bills of a home show, and those of another home once it is picked', as
   await expect(page.getByText('paga por tu banco')).toHaveCount(0);
   expect(requests.filter((name) => name === 'GET debitoAutomatico')).toHaveLength(1);
 
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Hola, Víctor!');
   await expect(page.locator('app-summary app-select')).toContainText('(1)2323232'); // the home keeps the product that was picked there
 });

@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { expect, followLink, open, pressBack, test } from '../journey.ts';
+import { expect, followLink, open, pressBack, tapBack, test } from '../journey.ts';
 
 test('a postpaid customer buys a package on the bill, and agrees to its terms each time', async ({
   page,
@@ -47,9 +47,9 @@ test('a postpaid customer buys a package on the bill, and agrees to its terms ea
   await wanted.click();
   await shows('Pago en recibo');
   await expect(accepts).not.toBeChecked();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await expect(page.locator('app-package-payment')).toHaveCount(0);
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Hola, Lucía!');
   await expect(page.getByText('de 3 GB')).toBeVisible();
   expect(requests.filter((request) => request === 'POST packagemobile')).toHaveLength(1);
@@ -254,7 +254,7 @@ test('a customer whose purchase may have arrived is told so, and led home, which
     {
       answer: { body: null },
       balance: 'S/ 6.50',
-      leave: () => page.getByRole('button', { name: 'Volver' }).click(),
+      leave: () => tapBack(page),
     },
     { answer: { nonsense: true as const }, balance: 'S/ 6.50', leave: () => pressBack(page) }, // not bought
   ]) {
@@ -472,7 +472,7 @@ test('an address neither sells nor confirms a package', async ({ page, shows, si
     await open(page, `/intranet/summary/package/${address}`);
     await shows('Tipos de paquetes');
     await expect(page.getByText('Regalo')).toHaveCount(0);
-    await page.getByRole('button', { name: 'Volver' }).click();
+    await tapBack(page);
     await shows('Mi saldo');
   }
   await followLink(page, `zelkoran://intranet/summary/package/payment;${gift}`);

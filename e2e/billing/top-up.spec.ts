@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Exception } from '../../backend/journeys.ts';
-import { expect, open, payUnreported, tapTwice, test } from '../journey.ts';
+import { expect, open, payUnreported, tapBack, tapTwice, test } from '../journey.ts';
 
 const topUp = (page: Page) => open(page, '/intranet/recharge');
 const number = (page: Page) => page.getByLabel('Ingresa el número a recargar');
@@ -30,7 +30,7 @@ test('a paid top-up raises the balance on the home, even if it arrives late @iph
 
   await next(page).click();
   await expect(web(page).getByText('Total a pagar: S/ 10.00')).toBeVisible();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('Recarga'); // with number and amount as before
   await expect(number(page)).toHaveValue('912 345 678');
   await page.getByRole('button', { name: 'S/ 7' }).click();
@@ -58,7 +58,7 @@ test('a paid top-up raises the balance on the home, even if it arrives late @iph
   await expect(last.getByRole('button')).toHaveText(['922 333 444', '933 444 555', '912 345 678']);
   await shows('Recarga');
   requests.length = 0;
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await expect(page.getByText('S/ 19.50')).toBeVisible();
   expect(requests).toEqual(['POST balances']); // the cards stay
 });
@@ -85,9 +85,9 @@ test('a top-up shows on the home although the payment page was closed before it 
   await shows('Recarga');
   await next(page).click();
   await payUnreported(page);
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('Recarga');
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await expect(page.getByText('S/ 22.50')).toBeVisible();
 });
 
@@ -112,10 +112,7 @@ test('a top-up shows on the home although its cards cannot be loaded again', asy
 test('a link opens the form, and back leads home', async ({ page, shows, signIn }) => {
   await signIn('jose');
   await shows('Mi saldo');
-  for (const back of [
-    () => page.getByRole('button', { name: 'Volver' }).click(),
-    () => page.goBack(),
-  ]) {
+  for (const back of [() => tapBack(page), () => page.goBack()]) {
     await open(page, '/intranet/deeplink/recarga');
     await shows('Recarga');
     await expect(number(page)).toHaveValue('912 345 678');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, payOverdue, runAhead, test, WHILE_SEARCHING } from '../journey.ts';
+import { expect, open, payOverdue, runAhead, tapBack, test, WHILE_SEARCHING } from '../journey.ts';
 
 const club = (page: Page) =>
   page.locator('app-intranet').getByRole('tab', { name: 'Beneficios' }).click();
@@ -35,7 +35,7 @@ test('a postpaid line redeems its bonus once, from the footer', async ({
   const terms = page.getByRole('button', { name: 'términos y condiciones' });
   await terms.click();
   await shows('Quiénes participan');
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Por ser parte de la familia Zelkoran, te premiamos!');
   expect(await recorded()).toContainEqual(
     expect.objectContaining({ with: ['header', 'click', 'regresar'] }),

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, openLink, pressBack, tapTwice, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, tapBack, tapTwice, test } from '../journey.ts';
 
 const cards = (page: Page) => page.locator('app-zelkoran-club .mz-tile b').allTextContents();
 /** Card of the club; the home below has some of nearly the same name. */
@@ -47,7 +47,7 @@ test('when the benefits do not load after a link has started the app, the custom
   const beside = page.waitForEvent('popup');
   await web.getByRole('link').click();
   await (await beside).close();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await page.getByRole('button', { name: 'Ofertas' }).click();
   await expect(page).toHaveURL('/intranet/discover');
 });
@@ -106,7 +106,7 @@ test('the draws open from the club, and the arrow leads back to it', async ({
   await club(page);
   await page.getByRole('button', { name: 'Sorteos' }).click();
   await expect(games).toBeVisible();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows(/¡Bienvenido a/);
 
   await openLink(page, 'zclub-sorteos');

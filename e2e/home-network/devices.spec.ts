@@ -1,5 +1,5 @@
 import { chooseProblem, tellDetail, wait } from '../assistance/steps.ts';
-import { bodiesOf, expect, followLink, openLink, test } from '../journey.ts';
+import { bodiesOf, expect, followLink, openLink, tapBack, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
 
@@ -20,7 +20,7 @@ test('the devices on the modem show, and the second time that day without a wait
   await expect(page.getByText('-42 dBm - Nivel: Óptimo')).toBeVisible();
   await page.locator('ion-modal').getByRole('button', { name: 'Volver' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('Gestiona tu hogar');
   await expect(page.getByRole('button', { name: 'Reiniciar Módem' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Reinicio Deco' })).toHaveCount(0); // without television
@@ -30,7 +30,7 @@ test('the devices on the modem show, and the second time that day without a wait
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
 
   // a new password has disconnected them all
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await page.getByRole('button', { name: 'Redes WIFI' }).click();
   await shows('Cargando...');
   await wait(page, 61);
@@ -40,7 +40,7 @@ test('the devices on the modem show, and the second time that day without a wait
   await page.getByRole('button', { name: 'Guardar cambios' }).click();
   await wait(page, 122);
   await expect(page.getByText('Datos de red actualizados')).toBeVisible();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   const sent = bodiesOf(page, '/tickets');
   await page.getByRole('button', { name: 'Mis dispositivos' }).click();
   await expect.poll(() => JSON.stringify(sent)).toContain('DEVICES');
@@ -57,7 +57,7 @@ test('after a restart of the modem, the customer sees which devices have joined 
   await shows('Cargando...');
   await wait(page, 61);
   await expect(page.getByRole('button', { name: 'Celular de Ana' })).toBeVisible();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await page.getByRole('button', { name: 'Reiniciar Módem' }).click();
   await page.getByRole('button', { name: 'Sí, reiniciar' }).click();
   await wait(page, 430);
@@ -123,7 +123,7 @@ test('an error shows when the devices cannot be read', async ({ page, signIn, sh
   };
   await look(61);
   await expect(page.getByText('No tienes dispositivos contectados a tu red.')).toBeVisible();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
 
   await look(1); // the ticket of today is used again, and its answer cannot be read
   await expect(page.getByText('En este momento no podemos obtener tus dispositivos')).toBeVisible();

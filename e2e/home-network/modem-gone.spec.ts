@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { stopClock, wait } from '../assistance/steps.ts';
-import { expect, expire, openLink, pressBack, tapBeside, test } from '../journey.ts';
+import { expect, expire, openLink, pressBack, tapBack, tapBeside, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => stopClock(page));
 
@@ -153,7 +153,7 @@ test('while the modem is reset, no restart can be sent', async ({
   await reset(page);
   await wait(page, 65);
   await shows('Restauración en proceso...');
-  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await tapBack(page);
   await page.getByRole('button', { name: 'Reiniciar módem', exact: true }).click();
   await shows('Restauración en proceso...');
   await wait(page, 245);
@@ -170,7 +170,7 @@ test('after a reset whose end nobody has seen, the modem can restart', async ({
   await reset(page);
   await wait(page, 65);
   await shows('Restauración en proceso...');
-  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await tapBack(page);
   await shows('Módem y decos');
   await wait(page, 245);
   await page.getByRole('button', { name: 'Reiniciar módem', exact: true }).click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { wait } from '../assistance/steps.ts';
-import { expect, followLink, open, tapTwice, test } from '../journey.ts';
+import { expect, followLink, open, tapBack, tapTwice, test } from '../journey.ts';
 
 const CREATE = 'POST api-ne-customer-breakdowns';
 /** Seconds until the modem's first answer, with time for a slow ticket; `LAST`: until the second answer. */
@@ -110,7 +110,7 @@ test('rules that cannot be read show an error, not an empty list', async ({
     await expect(failed).toBeVisible();
     await expect(page.getByText('Aún no has creado ninguna regla')).toHaveCount(0);
     expect(requests.slice(before)).toContain('POST tickets'); // after a failure a new ticket is needed
-    await page.getByRole('button', { name: 'Volver' }).click();
+    await tapBack(page);
     await expect(page.getByRole('button', { name: 'Nateo de puertos' })).toBeVisible();
   }
   await backEnd({ operation: CREATE, times: 2, body: { ticketStatus: 'ERROR_BACKEND' } });

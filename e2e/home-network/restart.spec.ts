@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { stopClock, wait } from '../assistance/steps.ts';
-import { expect, open, openLink, pressBack, tap, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, tap, tapBack, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => stopClock(page));
 
@@ -154,7 +154,7 @@ test('a sheet that a link has opened opens only once', async ({ page, signIn, sh
   await page.getByRole('button', { name: 'Cancelar' }).click();
   await page.getByRole('button', { name: 'Tips' }).click();
   await shows('Tips educativos');
-  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await tapBack(page);
   await shows('Gestiona tu hogar');
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
@@ -242,7 +242,7 @@ test('a factory reset brings back the first names and passwords', async ({
   await shows('Cargando...');
   await wait(page, 75);
   await shows('ZELK_3232_5G');
-  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await tapBack(page);
   await page.getByRole('button', { name: 'Módem y decos' }).click();
   await page.getByRole('button', { name: 'Restaurar ajustes de fábrica' }).click();
   await shows('¿Seguro que quieres restaurar el módem a sus ajustes de fábrica?');
@@ -316,6 +316,6 @@ test('a network can be shared by a QR code and by a message', async ({ page, sig
     (await opened).getByText('Usuario: ZELK_3232 Contraseña: clave12323232'),
   ).toBeVisible();
   await page.getByRole('button', { name: 'Cerrar' }).click();
-  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await tap(page, 'Volver');
   await shows('ZELK_3232_5G');
 });

@@ -1,5 +1,5 @@
 import type { Route } from '@playwright/test';
-import { expect, setNetwork, test } from '../journey.ts';
+import { expect, setNetwork, tapBack, test } from '../journey.ts';
 
 const balanceRequests = (requests: string[]) =>
   requests.filter((request) => request === 'POST balances').length;
@@ -17,7 +17,7 @@ test('a postpaid line sees what is left, and nothing is asked for again on retur
   const asked = requests.length;
   await page.getByRole('button', { name: 'Ver mi plan' }).click();
   await expect(page).toHaveURL('/intranet/details-plan');
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('Mis consumos');
   await page.waitForTimeout(300);
   expect(requests.slice(asked)).toEqual([]);
@@ -110,7 +110,7 @@ test('a top-up in a shop shows on the home when the customer comes back to anoth
   await phone.pause();
   await backEnd({ operation: 'v1/balances', change: { prepaidBalance: { amount: 32.5 } } });
   await phone.resume();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await expect(page.getByText('S/ 32.50')).toBeVisible();
 });
 
@@ -124,7 +124,7 @@ test('a promotion that was bought on a web page of the operator shows in the bal
   await page.getByRole('button', { name: 'Promociones Quib' }).click();
   await expect(page.frameLocator('iframe').getByText('/promociones-quib')).toBeVisible();
   await backEnd({ operation: 'v1/balances', change: { prepaidBalance: { amount: 7.5 } } });
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await expect(page.getByText('S/ 7.50')).toBeVisible();
 });
 

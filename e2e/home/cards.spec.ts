@@ -1,4 +1,4 @@
-import { expect, openLink, pressBack, tap, test } from '../journey.ts';
+import { expect, openLink, pressBack, tap, tapBack, test } from '../journey.ts';
 
 for (const { customer, tile, page: target } of [
   { customer: 'lucia', tile: 'Mejorar mi plan', page: 'store-upselling-mobile' },
@@ -49,7 +49,7 @@ test('six services show on the home, and all of them behind "Ver más"', async (
   await shows('Más accesos directos');
   await expect(tiles).toHaveCount(8);
   await expect(tiles.last()).toHaveText(/Renovar mi equipo/);
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('Accesos directos');
   await page.goto('/intranet/access-direct;allWidgets=true'); // leads home: after a new start the cards are unknown
   await expect(page).toHaveURL('/intranet/summary');
@@ -86,7 +86,7 @@ test('the owner of a suspended line is told why nothing can be bought', async ({
   await signIn('hugo');
   await shows('Tienes una suspensión por deuda');
   await page.getByRole('button', { name: 'PAGAR DEUDA' }).click();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await expect(page.getByText('Tu línea se encuentra suspendida por deuda vencida.')).toBeVisible();
   await page.getByRole('button', { name: 'Comprar paquetes' }).click();
   await shows('Tienes una suspensión por deuda');
@@ -134,6 +134,6 @@ test('a card opens after some seconds when its maintenance file does not load, a
   await page.unrouteAll();
   await page.waitForTimeout(3000); // the cards tapped before must not open later
   expect(opened).toEqual(['/intranet/summary/package/detail']);
-  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await tapBack(page);
   await shows('Accesos directos');
 });

@@ -1,4 +1,4 @@
-import { expect, test } from '../journey.ts';
+import { expect, tapBack, test } from '../journey.ts';
 
 const FILE = '**/discover/discover-product-9.json';
 const banner = (title: string, fields = {}) => ({
@@ -53,6 +53,6 @@ test('without offers the page stays usable', async ({ page, shows, signIn }) => 
   await shows('¡Hola, Lucía!');
   await page.getByRole('button', { name: 'Duplica tus gigas' }).click();
   await shows('Descubre');
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await expect(page).toHaveURL('/intranet/zelkoran-club');
 });

@@ -1,4 +1,4 @@
-import { expect, followLink, test } from '../journey.ts';
+import { expect, followLink, tapBack, test } from '../journey.ts';
 
 test('the header leads back to the home, loads it again, and opens the profile', async ({
   page,
@@ -11,7 +11,7 @@ test('the header leads back to the home, loads it again, and opens the profile',
   const asked = requests.length;
   await followLink(page, 'zelkoran://intranet/maintenance-intranet/pay-amount-broke-app');
   await expect(page.getByText('Pago de recibos')).toBeVisible();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Hola, Lucía!');
   await expect(page.locator('app-maintenance')).toHaveCount(0);
   expect(requests.slice(asked)).toEqual([]); // the home was not loaded again
@@ -35,7 +35,7 @@ test('the profile opens from a scrolled home, and the focus returns to its butto
   await page.getByRole('button', { name: 'Mi perfil' }).click();
   await shows('Lucía Quispe Ñahui');
   await expect(page.getByRole('heading', { name: 'Lucía Quispe Ñahui' })).toBeFocused();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Hola, Lucía!');
   await expect(page.getByRole('button', { name: 'Mi perfil' })).toBeFocused();
 });

@@ -1,4 +1,4 @@
-import { expect, pressBack, test } from '../journey.ts';
+import { expect, pressBack, tapBack, test } from '../journey.ts';
 
 for (const operation of ['widgets', 'balances'])
   test(`the product picked last shows, however late the ${operation} of another come`, async ({
@@ -193,7 +193,7 @@ test('after another line was picked among the bills, no card of the former one i
   await expect(page).toHaveURL(/931313132$/);
   await shows('Recibos a pagar');
   await backEnd({ operation: 'widgets', times: 1, status: 500 });
-  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await tapBack(page);
   await expect(page.getByText('No pudimos mostrar este servicio')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Mi recibo' })).toHaveCount(0);
   await page.getByRole('button', { name: 'Reintentar' }).click();

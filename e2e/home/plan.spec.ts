@@ -1,4 +1,4 @@
-import { expect, test } from '../journey.ts';
+import { expect, tapBack, test } from '../journey.ts';
 
 test('a home on cable confirms its address before it gets more', async ({
   page,
@@ -16,7 +16,7 @@ test('a home on cable confirms its address before it gets more', async ({
   await page.getByRole('button', { name: 'Mejorar mi velocidad de internet' }).click();
   await shows('Verifica la dirección actual de tu servicio');
   await expect(page).toHaveURL(/store-upselling-validate-address\?filter=internetSpeed/);
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await page.getByRole('button', { name: 'Ver detalle de mi plan hogar' }).click();
   await shows('Detalle de tu plan');
 });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, tapBack, test } from '../journey.ts';
 
 const tab = (page: Page, name: string) => page.locator('app-intranet').getByRole('tab', { name });
 const notice = (page: Page) =>
@@ -109,7 +109,7 @@ test('the footer of a line without bills leads to the top-up', async ({ page, sh
     await tab(page, 'Recarga').click();
     await shows('Recarga');
     await expect(page).toHaveURL('/intranet/recharge');
-    await page.getByRole('button', { name: 'Volver' }).click();
+    await tapBack(page);
     await shows('¡Hola, José!');
   }
 });
@@ -140,7 +140,7 @@ test('picking a line again does not open its top-up', async ({ page, shows, sign
   await pick('955 333 444', 'Mi saldo');
   await tab(page, 'Recarga').click();
   await shows('Recarga');
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await pick('Postpago', 'Mis consumos');
   await pick('955 333 444', 'Mi saldo');
   await page.waitForTimeout(1000);

@@ -1,4 +1,4 @@
-import { expect, open, pressBack, test } from '../journey.ts';
+import { expect, open, pressBack, tapBack, test } from '../journey.ts';
 
 const HUB = '/intranet/deeplink/asistencia';
 
@@ -38,7 +38,7 @@ test('the holder of a bundle picks a line first', async ({ page, shows, signIn, 
   await page.getByRole('button', { name: '951 500 004' }).click();
   await shows('Tus consumos mensuales de datos');
   await expect(page.getByRole('img', { name: /: 3 GB/ })).toBeVisible(); // the other line uses far more
-  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await tapBack(page);
   await expect(page.getByRole('button', { name: '951 500 003' })).toBeVisible();
 
   // a line without any use may have no report

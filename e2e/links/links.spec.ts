@@ -8,6 +8,7 @@ import {
   openLink,
   pressBack,
   setNetwork,
+  tapBack,
   test,
 } from '../journey.ts';
 
@@ -199,7 +200,7 @@ test('the customer can leave while the page of a link loads, and nothing opens l
   });
   const ways = [
     () => pressBack(page),
-    () => page.getByRole('button', { name: 'Volver' }).click(),
+    () => tapBack(page),
     () => page.getByRole('tab', { name: 'Inicio' }).click(),
   ];
   const keys = ['pagosmovil', 'verolis', 'recarga', 'quib', 'benezelkoran', 'cplhogar', 'package'];

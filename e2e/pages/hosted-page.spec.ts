@@ -1,5 +1,14 @@
 import type { Page } from '@playwright/test';
-import { expect, open, openLink, payUnreported, pressBack, setNetwork, test } from '../journey.ts';
+import {
+  expect,
+  open,
+  openLink,
+  payUnreported,
+  pressBack,
+  setNetwork,
+  tapBack,
+  test,
+} from '../journey.ts';
 
 const BILL = '/intranet/summary/payment/true';
 
@@ -46,7 +55,7 @@ test('a bill is paid in the operator’s page, and back never returns to it', as
 });
 
 for (const [name, leave] of [
-  ['the arrow', (page: Page) => page.getByRole('button', { name: 'Volver' }).click()],
+  ['the arrow', (page: Page) => tapBack(page)],
   ['the phone’s back button', (page: Page) => pressBack(page)],
 ] as const)
   test(`${name} leads back from a web page that sends the app no message`, async ({
@@ -184,7 +193,7 @@ test('a top-up that arrives late shows when the customer returns to the home', a
     await page.request.post(payment);
     await page.getByRole('button', { name: 'Recargar', exact: true }).click();
     await shows('Recarga');
-    await page.getByRole('button', { name: 'Volver' }).click();
+    await tapBack(page);
     await expect(page.getByText(`S/ ${i + 2}2.50`)).toBeVisible();
   }
 });

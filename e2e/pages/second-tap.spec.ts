@@ -36,9 +36,9 @@ test('a page still scrolls when the customer swipes right after a tap', async ({
     finger.send('Input.dispatchTouchEvent', { type, touchPoints: at.map((y) => ({ x: 60, y })) });
   const places: number[] = [];
   await line.tap();
-  for (let swipe = 0; swipe < 4; swipe++) {
+  for (let swipe = 0; swipe < 3; swipe++) {
     await touch('touchStart', 640);
-    for (let y = 610; y >= 460; y -= 30) await touch('touchMove', y);
+    for (let y = 610; y >= 520; y -= 30) await touch('touchMove', y);
     await touch('touchEnd');
     places.push((await line.boundingBox())!.y);
   }

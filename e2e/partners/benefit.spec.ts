@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
-import { expect, open, pressBack, runAhead, test } from '../journey.ts';
+import { expect, open, pressBack, runAhead, tapBack, test } from '../journey.ts';
 
 const HOME = /¡Hola, \S+!/;
 const OFFER = '/intranet/disney';
@@ -134,13 +134,13 @@ test('each home has the offer of its own plan, and its own way to the partner', 
     operation: 'subscribeinfo',
     change: { redirectLink: null, subscriptions: [{ userSubscriptionsData }] },
   });
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows(HOME);
   await open(page, OFFER);
   await makesAccount(page).click();
   expect(outside(await recorded())).toMatch(/cuenta-de-video\/15210001$/);
 
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows(HOME);
   await page.getByRole('button', { name: '15210001' }).click();
   await page.getByRole('button', { name: '(1)5210002' }).click();
@@ -149,7 +149,7 @@ test('each home has the offer of its own plan, and its own way to the partner', 
   await expect(makesAccount(page)).toHaveCount(0); // the stored link is for the other home
 
   await backEnd({ operation: 'subscribeinfo' }); // ends the changed answer
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows(HOME);
   await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();
   await shows('Beneficio activado');

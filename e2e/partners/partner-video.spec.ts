@@ -5,6 +5,7 @@ import {
   payOverdue,
   pressBack,
   runAhead,
+  tapBack,
   test,
   WHILE_SEARCHING,
 } from '../journey.ts';
@@ -61,10 +62,7 @@ test('who reads the questions comes back to the offer, whose terms stay accepted
   await page.getByRole('button', { name: 'Amazon Prime Video' }).click();
   await terms(page).click();
   await page.getByRole('button', { name: 'Aceptar' }).click();
-  for (const back of [
-    () => page.getByRole('button', { name: 'Volver', exact: true }).click(),
-    () => pressBack(page),
-  ]) {
+  for (const back of [() => tapBack(page), () => pressBack(page)]) {
     await page.getByRole('button', { name: '¿Tienes dudas' }).click();
     await shows('Preguntas Frecuentes');
     await page.getByRole('button', { name: 'Recibos y pagos' }).click();
@@ -110,7 +108,7 @@ test('each line accepts the terms for itself', async ({ page, shows, signIn, req
   await signIn('leoncio');
   await shows('¡Hola, Leoncio!');
   await accept();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
 
   // accepted terms count only for the line that was selected then
   await shows('¡Hola, Leoncio!');
@@ -122,7 +120,7 @@ test('each line accepts the terms for itself', async ({ page, shows, signIn, req
   await tile.click();
   await shows('¡Ya estás suscrito!');
 
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Hola, Leoncio!');
   await pick('952 200 012', '952 200 011');
   await accept();

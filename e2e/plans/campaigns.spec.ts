@@ -1,6 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
-import { bodiesOf, expect, open, openLink, pressBack, test } from '../journey.ts';
+import { bodiesOf, expect, open, openLink, pressBack, tapBack, test } from '../journey.ts';
 import type { Report } from '../reports.ts';
 
 type Shows = (heading: string) => Promise<void>;
@@ -233,7 +233,7 @@ test('a home moves its plan to fibre', async ({ page, shows, signIn, requests, r
   await start(page, shows, 'Mejora a fibra sin costo');
   await page.getByRole('button', { name: 'Confirmar dirección' }).click();
   await shows('Disfruta de la Fibra Zelkoran');
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await page.locator('app-bono-hogar').getByRole('button', { name: '¡Lo quiero!' }).click();
   await expect(page.getByText('Mismo plan')).toBeVisible();
   await fillIn(page);
@@ -308,7 +308,7 @@ test('a notice says that the zone has no fibre yet, and back leads home', async 
   });
   await page.getByRole('button', { name: 'Confirmar dirección' }).click();
   await shows('Pronto Fibra Óptica en tu zona');
-  await page.getByRole('button', { name: 'Volver' }).first().click();
+  await tapBack(page);
   await shows('Accesos directos');
 });
 

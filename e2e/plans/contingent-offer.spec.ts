@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, runAhead, test } from '../journey.ts';
+import { expect, open, pressBack, runAhead, tapBack, test } from '../journey.ts';
 
 type Shows = (heading: string) => Promise<void>;
 
@@ -102,7 +102,7 @@ test('after a failure the form keeps what was filled in', async ({ page, shows, 
   await shows('¡Oh no, algo sucedió!');
   await pressBack(page); // the back key does not skip the error
   await expect(page.getByText('Inténtalo nuevamente')).toBeVisible();
-  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await tapBack(page);
   const phone = page.getByLabel('Teléfono o celular');
   await expect(phone).toBeVisible();
   await expect(phone).toHaveValue('955 111 222');

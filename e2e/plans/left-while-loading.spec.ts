@@ -1,4 +1,4 @@
-import { expect, inView, open, test } from '../journey.ts';
+import { expect, open, tapBack, test } from '../journey.ts';
 
 for (const { customer, tile, operation } of [
   { customer: 'jose', tile: 'Pasarme a postpago', operation: 'restrictions' },
@@ -23,7 +23,7 @@ for (const { customer, tile, operation } of [
       ).toBeVisible();
       await asked;
       if (way === 'a link') await open(page, '/intranet/deeplink/asistencia');
-      else await inView(page).getByRole('button', { name: 'Volver' }).click();
+      else await tapBack(page);
       const target = way === 'a link' ? /assistance/ : customer === 'jose' ? /summary$/ : /store$/;
       await expect(page).toHaveURL(target);
       await expect(page.locator('app-external-spinner')).toHaveCount(0);

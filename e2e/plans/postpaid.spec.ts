@@ -6,6 +6,7 @@ import {
   open,
   openLink,
   pressBack,
+  tapBack,
   tapBeside,
   tapTwice,
   test,
@@ -368,7 +369,7 @@ test('a line leaves Rodived on the operator page', async ({
   await expect(page.locator('ion-modal')).toHaveCount(0);
 
   await button(page, 'DESAFILIARME').click();
-  await inView(page).getByRole('button', { name: 'Volver', exact: true }).click(); // leaves before the window has opened
+  await tapBack(page); // leaves before the window has opened
   await shows('Accesos directos');
   await page.waitForTimeout(1200);
   await above.isOpen(false);

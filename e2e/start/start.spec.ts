@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, sleep, tap, test } from '../journey.ts';
+import { expect, sleep, tap, tapBack, test } from '../journey.ts';
 
 const seenTutorial = (page: Page) =>
   page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
@@ -61,7 +61,7 @@ test('the notice that top-ups are closed has its own title, and leads home', asy
   await page.goto('/intranet/maintenance-intranet/pay-amounttoup-broke-all');
   await shows('Estamos mejorando la app');
   await expect(page.getByText('Recargas', { exact: true })).toBeVisible();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('¡Hola, José!');
 });
 

@@ -1,4 +1,4 @@
-import { expect, inView, open, test } from '../journey.ts';
+import { expect, inView, open, tapBack, test } from '../journey.ts';
 
 test('a customer adds a plan for calls abroad, once the terms were read', async ({
   page,
@@ -79,7 +79,7 @@ test('a plan that the customer has is not sold twice', async ({ page, shows, sig
     await page.getByRole('button', { name: plan }).click();
     await expect(page.getByText('Actualmente ya cuentas con este servicio')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Continuar' })).toBeHidden();
-    await page.getByRole('button', { name: 'Volver' }).last().click();
+    await tapBack(page);
     await shows('Plan Multidestino 300');
   }
 });
@@ -193,7 +193,7 @@ test('the only offer for internet security opens by itself, and a second tap on 
   expect((await record).postDataJSON()).toMatchObject({ transactionType: 'TARVESCA' });
 
   // a second order is stopped while the first is under way, and when it is done
-  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await tapBack(page);
   await shows('Accesos directos');
   await open(page, '/intranet/store/store-sva-hogar/sva-full-security');
   await expect(page.getByText('Tiene una solicitud en proceso.')).toBeVisible();

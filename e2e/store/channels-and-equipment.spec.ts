@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, runAhead, setNetwork, sleep, test } from '../journey.ts';
+import { expect, open, runAhead, setNetwork, sleep, tapBack, test } from '../journey.ts';
 
 const order = (page: Page) => page.getByRole('button', { name: 'Contratar' });
 const sent = (requests: string[], name: string) =>
@@ -141,9 +141,9 @@ test('terms that were refused stay refused, and a purchase needs an e-mail addre
   await expect(order(page)).toBeEnabled();
   await page.getByRole('checkbox').uncheck();
   await expect(order(page)).toBeDisabled();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('Bloque Cine'); // the offer is as before
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('Accesos directos');
 });
 
@@ -222,9 +222,9 @@ test('terms accepted for channels do not count elsewhere', async ({ page, shows,
   await signIn('amalia');
   await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
   await expect(page.getByRole('checkbox')).toBeChecked();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('Bloque Cine');
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('Accesos directos');
   await page.locator('app-home-header app-select').getByRole('button').click();
   await page.locator('ion-modal').getByRole('button', { name: '941 000 001' }).click();
@@ -390,7 +390,7 @@ test('offers that are still loading can be left, and fail on their own page only
   const tile = page.getByRole('button', { name: 'Bloques de canales' });
   await tile.click();
   await expect(page).toHaveURL(/ServiceChannelBlockComponent\/home$/);
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await tapBack(page);
   await shows('Accesos directos');
   await page.waitForTimeout(2000);
   await expect(page).toHaveURL('/intranet/summary');
