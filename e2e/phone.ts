@@ -111,7 +111,10 @@ const IPHONE_LINE =
 /** Objects of the page that receive the phone's answers. */
 interface Web {
   androidBridge?: MessagePort;
-  Capacitor: { fromNative(reply: unknown): void };
+  Capacitor: {
+    fromNative(reply: unknown): void;
+    triggerEvent(event: string, target: string): void;
+  };
 }
 
 /** Error for a method that this kind of phone lacks. */
@@ -245,15 +248,29 @@ export class Phone {
   private hears = (event: string): boolean => this.listeners.some((one) => one.event === event);
 
   async pressBack(): Promise<void> {
-    // Ionic listens to the key only once the page is idle, which takes long on a busy machine
-    for (let i = 0; i < 20 && !this.hears('App.backButton'); i++)
+    // Ionic listens to the key only once the page is idle. On a busy machine the customer has to press it again
+    for (let tries = 0; tries < 100; tries++) {
+      if (this.hears('App.backButton')) {
+        if (await this.pressesBack()) return;
+      } else if (tries === 20) {
+        await this.page.goBack();
+        return;
+      }
       await this.page.waitForTimeout(100);
-    if (!this.hears('App.backButton')) {
-      await this.page.goBack();
-      return;
     }
+  }
+
+  /** Tells the app of the back key. Returns whether Ionic has heard it. */
+  private async pressesBack(): Promise<boolean> {
     await this.tell('App.backButton', { canGoBack: true }, true);
-    await this.page.evaluate('void Capacitor.triggerEvent("backbutton", "document")');
+    return this.page.evaluate(() => {
+      let isHeard = false;
+      const hear = () => (isHeard = true);
+      document.addEventListener('ionBackButton', hear);
+      (globalThis as unknown as Web).Capacitor.triggerEvent('backbutton', 'document');
+      document.removeEventListener('ionBackButton', hear);
+      return isHeard;
+    });
   }
 
   /** Sends an event to the app. With `isKept` it waits for the first listener. */
