@@ -47,6 +47,7 @@ function requestsOf(page: Page): Set<Request> {
 /** Waits until the page is at rest: no open request, no loader, no page that slides in, no grey bar. */
 async function settles(page: Page, unanswered: Set<Request>): Promise<void> {
   await page.waitForTimeout(100); // time for the requests of a tap to begin
+  await page.evaluate(() => scheduler.postTask(() => undefined, { priority: 'background' })); // also on a busy machine
   await expect.poll(() => unanswered.size, { intervals: [100] }).toBe(0);
   const shown = inView(page);
   const cover = page.locator('app-external-spinner, app-new-loader-support');
@@ -83,11 +84,11 @@ export type Flow = readonly [customer: string, operation: string, ...taps: strin
 /** Flows of all journeys, which `npm run wander` uses, too. */
 export const flows: Flow[] = [];
 
-/** Follows the taps of a flow as far as the app leads. */
+/** Follows the taps of a flow. With `mayEnd` only as far as the app leads, because an answer may have failed. */
 export async function follow(
   page: Page,
   taps: readonly string[],
-  unanswered = requestsOf(page),
+  { unanswered = requestsOf(page), mayEnd = false } = {},
 ): Promise<void> {
   const settled = () => settles(page, unanswered);
   for (const name of taps) {
@@ -98,7 +99,7 @@ export async function follow(
     }
     if (name === TICK) {
       const box = page.getByRole('checkbox').last();
-      if (!(await isThere(box))) return;
+      if (mayEnd && !(await isThere(box))) return;
       if (!(await box.isChecked())) await box.click(); // the tap may open the terms first
       continue;
     }
@@ -106,7 +107,7 @@ export async function follow(
     if (value) {
       const list = page.getByRole('combobox', { name: label }); // the label of a list holds its options, too
       const field = page.getByLabel(label, { exact: true }).or(list).last();
-      if (!(await isThere(field))) continue;
+      if (mayEnd && !(await isThere(field))) continue;
       const isList = await field.evaluate(({ localName }) => localName === 'select');
       await (isList ? field.selectOption(value) : field.fill(value));
       continue;
@@ -121,7 +122,7 @@ export async function follow(
           () => true,
           () => false,
         );
-    if (!(await isThere(button)) || !(await isEnabled())) return;
+    if (mayEnd && !((await isThere(button)) && (await isEnabled()))) return;
     await button.click();
     await settled();
   }
@@ -165,7 +166,7 @@ export function anyFailure(these: readonly Flow[]): void {
         await settled();
       };
       const runFlow = async () => {
-        await follow(page, taps, unanswered);
+        await follow(page, taps, { unanswered, mayEnd: true });
         await goHome(page);
       };
       if (SENT.test(operation)) await page.clock.install();
