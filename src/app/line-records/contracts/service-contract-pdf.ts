@@ -130,9 +130,9 @@ class Column {
    */
   picture(name: Picture, width: number, x = 0, y = 0, more = 0): number {
     const data = this.pictures[name];
-    const size = this.doc.getImageProperties(data);
-    const height = (width * size.height) / size.width + more;
-    this.doc.addImage(data, 'PNG', this.place.x + x, this.y + y, width, height, name);
+    const size = new DataView(data.buffer, 16); // a PNG begins with its size; jsPDF would unpack the picture first
+    const height = (width * size.getUint32(4)) / size.getUint32(0) + more;
+    this.doc.addImage(data, 'PNG', this.place.x + x, this.y + y, width, height, name, 'FAST');
     return height;
   }
 
