@@ -3,10 +3,11 @@ import { follow } from '../any-failure.ts';
 import { expect, inView, openLink, pressBack, test } from '../journey.ts';
 import { ORDERS } from './all-orders.ts';
 
-/** Presses the back key until the page has this address, however many lie above it. */
+/** Goes back, page by page, until a link that waits has opened this address. On the home at the latest it opens. */
 const goBackTo = (page: Page, address: string) =>
   expect(async () => {
-    await pressBack(page);
+    // pressed on the home, the key would stop the link
+    if (!page.url().endsWith('/intranet/summary')) await pressBack(page);
     await expect(page).toHaveURL(address, { timeout: 2000 });
   }).toPass();
 
