@@ -258,6 +258,7 @@ export class Phone {
       }
       await this.page.waitForTimeout(100);
     }
+    throw new Error('The app does not listen to the back key.');
   }
 
   /** Tells the app of the back key. Returns whether Ionic has heard it. */
